@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The stage inside the window. The game sees nothing else of the screen.</summary>
+public static class Screen
+{
+    /// <summary>Stage size in pixels.</summary>
+    public static int Width { get; private set; } = 640;
+    public static int Height { get; private set; } = 1136;
+    public static Vector2 Size => new(Width, Height);
+
+    /// <summary>Raised when the stage has got another size.</summary>
+    public static event Action Resized;
+
+    public static void Resize(int width, int height)
+    {
+        if ((width, height) == (Width, Height) || width < 1 || height < 1)
+            return;
+        (Width, Height) = (width, height);
+        Resized?.Invoke();
+    }
+}

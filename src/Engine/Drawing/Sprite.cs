@@ -1,0 +1,34 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A piece of a texture that is shown as one picture.</summary>
+public sealed class Sprite
+{
+    /// <summary>The piece in texture pixels, counted from the upper left.</summary>
+    internal readonly SKRect Source;
+
+    public string Name;
+    public readonly Texture Texture;
+    /// <summary>The native size in design units.</summary>
+    public readonly Vector2 Size;
+    /// <summary>The share of the picture that stands on the object's position.</summary>
+    public readonly Vector2 Pivot;
+    /// <summary>Left, bottom, right, top edges that keep their size when the picture is stretched, in design units.</summary>
+    public readonly Vector4 Border;
+    public readonly float PixelsPerUnit;
+
+    public Sprite(string name, Texture texture, SKRect source, Vector2 pivot, Vector4 border = default, float pixelsPerUnit = 100)
+    {
+        (Name, Texture, Source, Pivot, Border, PixelsPerUnit) = (name, texture, source, pivot, border, pixelsPerUnit);
+        Size = new Vector2(source.Width, source.Height) / texture.Scale;
+    }
+
+    /// <summary>The whole texture, with its pivot in the middle.</summary>
+    public static Sprite Whole(Texture texture)
+        => new(texture.Name, texture, SKRect.Create(texture.PixelWidth, texture.PixelHeight), new(0.5f));
+
+    /// <summary>The same picture under another name.</summary>
+    public Sprite Copy(string name) => new(name, Texture, Source, Pivot, Border, PixelsPerUnit);
+}

@@ -1,0 +1,105 @@
+namespace Engine;
+
+/// <summary>
+/// The heartbeat. A tick is: what came in from outside → input and widget events → start hooks → fixed steps → frame hooks → routines →
+/// tweens, clips, puppets, particles → late hooks → layout → end-of-frame routines → deferred destroys.
+/// </summary>
+public static class Frame
+{
+    const int MostTicksToCatchUp = 3;
+
+    static double owed;
+    static double fixedOwed;
+
+    /// <summary>Widget events: called once a tick, after the raw input of the tick is known.</summary>
+    public static event Action Widgets;
+    /// <summary>Tweens and whatever else moves without being a component.</summary>
+    public static event Action Motion;
+    public static event Action Layout;
+
+    public static bool IsPaused { get; private set; }
+
+    /// <summary>Lets real time pass. After a stall a few ticks catch up and the rest of the time is dropped.</summary>
+    /// <returns>Whether anything has moved on and should be drawn.</returns>
+    public static bool Advance(double seconds)
+    {
+        if (IsPaused)
+            return false;
+        owed = Math.Min(owed + seconds, MostTicksToCatchUp * Clock.Step + Clock.Step / 2);
+        // Screens are rarely exact: a tick that is due within a hair is due.
+        bool moved = false;
+        while (owed >= Clock.Step * 0.95)
+        {
+            owed -= Clock.Step;
+            Tick();
+            moved = true;
+        }
+        return moved;
+    }
+
+    /// <summary>One step of the game.</summary>
+    public static void Tick()
+    {
+        Clock.Advance();
+        MainThread.Run();
+        Input.BeginTick();
+        Call(Widgets);
+        Hooks.RunStarts();
+        for (fixedOwed += Clock.Delta; fixedOwed >= Clock.FixedStep - 0.0001; fixedOwed -= Clock.FixedStep)
+            Hooks.RunAll(Hook.Fixed);
+        Hooks.RunAll(Hook.Frame);
+        Routines.Advance(false);
+        Call(Motion);
+        Hooks.RunAll(Hook.Motion);
+        Hooks.RunStarts();
+        Hooks.RunAll(Hook.Late);
+        Call(Layout);
+        Routines.Advance(true);
+        Demolition.EndTick();
+    }
+
+    /// <summary>Runs a number of seconds as fast as the machine can: for tests and tools.</summary>
+    public static void Run(double seconds)
+    {
+        for (int i = (int)Math.Round(seconds * Clock.TicksPerSecond); i > 0; i--)
+            Tick();
+    }
+
+    /// <summary>The window went to the background or came back. Time stands still in between.</summary>
+    public static void Pause(bool paused)
+    {
+        if (paused == IsPaused)
+            return;
+        IsPaused = paused;
+        owed = 0;
+        Hooks.RunAll(Hook.Pause, paused);
+    }
+
+    /// <summary>Forgets everything: the next test starts with an empty world.</summary>
+    public static void Reset()
+    {
+        (owed, fixedOwed, IsPaused) = (0, 0, false);
+        Hooks.Reset();
+        Routines.Reset();
+        Demolition.Reset();
+        Clock.Reset();
+        Scenes.Reset();
+        Input.Reset();
+        Resetting?.Invoke();
+    }
+
+    /// <summary>For parts of the engine that keep a state of their own.</summary>
+    internal static event Action Resetting;
+
+    static void Call(Action phase)
+    {
+        try
+        {
+            phase?.Invoke();
+        }
+        catch (Exception fault)
+        {
+            Logger.Exception(fault);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Plain values from their written form, the same in every country.</summary>
+public static class Values
+{
+    public static bool CanRead(Type type)
+        => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(object) || type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Color);
+
+    /// <summary>"true", "1.5", "10,20", "#FF8800", "Linear". A text that does not fit is a <see cref="FormatException"/>.</summary>
+    public static object Read(string text, Type type)
+    {
+        if (type == typeof(string) || type == typeof(object))
+            return text;
+        if (type == typeof(Color))
+            return Color.Parse(text);
+        if (type == typeof(Vector2))
+            return Numbers(text, 2) is var v ? new Vector2(v[0], v[1]) : default;
+        if (type == typeof(Vector3))
+            return Numbers(text, 3) is var w ? new Vector3(w[0], w[1], w[2]) : default;
+        if (type.IsEnum)
+            return Enum.TryParse(type, text, true, out var named) ? named : throw new FormatException($"{type.Name} has no '{text}'");
+        return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Numbers parted by commas. A single one stands for all.</summary>
+    public static float[] Numbers(string text, int count)
+    {
+        var parts = text.Split(',', StringSplitOptions.TrimEntries);
+        if (parts.Length == 1)
+            parts = [.. Enumerable.Repeat(parts[0], count)];
+        if (parts.Length != count)
+            throw new FormatException($"'{text}' should be {count} numbers");
+        return [.. parts.Select(p => float.Parse(p, CultureInfo.InvariantCulture))];
+    }
+}
