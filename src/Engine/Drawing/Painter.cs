@@ -22,7 +22,9 @@ public sealed class Painter
 
     internal void Begin(SKCanvas surface, Matrix4x4 worldToPixels)
     {
-        (Surface, view, Alpha) = (surface, worldToPixels, 1);
+        // The stage may stand anywhere in the window.
+        var stage = surface.TotalMatrix;
+        (Surface, view, Alpha) = (surface, worldToPixels * Matrix4x4.CreateTranslation(stage.TransX, stage.TransY, 0), 1);
         surface.Save();
     }
 

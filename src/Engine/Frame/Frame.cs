@@ -17,7 +17,12 @@ public static class Frame
     public static event Action Motion;
     public static event Action Layout;
 
+    /// <summary>Time stands still.</summary>
     public static bool IsPaused { get; private set; }
+    /// <summary>The player is busy elsewhere.</summary>
+    public static bool IsAway { get; private set; }
+    /// <summary>Whether time also stands still while the window is in sight but another one has the keyboard.</summary>
+    public static bool PausesInSight;
 
     /// <summary>Lets real time pass. After a stall a few ticks catch up and the rest of the time is dropped.</summary>
     /// <returns>Whether anything has moved on and should be drawn.</returns>
@@ -65,20 +70,26 @@ public static class Frame
             Tick();
     }
 
-    /// <summary>The window went to the background or came back. Time stands still in between.</summary>
-    public static void Pause(bool paused)
+    /// <summary>
+    /// The player went elsewhere or came back: pause hooks hear of it, and time stands still. A window that only lost the keyboard to another one
+    /// stays in sight, and the game goes on there: people keep a town open beside their work. <see cref="PausesInSight"/> decides otherwise.
+    /// </summary>
+    public static void Pause(bool away, bool inSight = false)
     {
-        if (paused == IsPaused)
+        bool stands = away && (!inSight || PausesInSight);
+        if (stands != IsPaused)
+            owed = 0;
+        IsPaused = stands;
+        if (away == IsAway)
             return;
-        IsPaused = paused;
-        owed = 0;
-        Hooks.RunAll(Hook.Pause, paused);
+        IsAway = away;
+        Hooks.RunAll(Hook.Pause, away);
     }
 
     /// <summary>Forgets everything: the next test starts with an empty world.</summary>
     public static void Reset()
     {
-        (owed, fixedOwed, IsPaused) = (0, 0, false);
+        (owed, fixedOwed, IsPaused, IsAway, PausesInSight) = (0, 0, false, false, false);
         Hooks.Reset();
         Routines.Reset();
         Demolition.Reset();

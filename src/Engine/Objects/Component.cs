@@ -59,7 +59,7 @@ public abstract class Component : EngineObject
     protected virtual void OnLateFrame() { }
     protected virtual void OnDisable() { }
     protected virtual void OnDestroy() { }
-    /// <summary>The window went to the background (true) or came back (false).</summary>
+    /// <summary>The player went elsewhere (true) or came back (false).</summary>
     protected virtual void OnPause(bool paused) { }
 
     public T GetComponent<T>() where T : class => GameObject.GetComponent<T>();
