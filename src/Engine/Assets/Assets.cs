@@ -1,60 +1,106 @@
-using Newtonsoft.Json;
-
 namespace Engine;
 
-/// <summary>One thing that the asset builder made: its name without folder and ending, what it is, and where it lies.</summary>
-/// <param name="Atlas">For a sprite: the atlas it is a part of.</param>
-/// <param name="Data">Whatever its reader needs besides the file, such as a sprite's place in the atlas.</param>
-public sealed record AssetEntry(string Name, string Kind, string Path, string Atlas = null, Newtonsoft.Json.Linq.JObject Data = null);
-
-/// <summary>Everything the game reads, by name. Each part of the engine says how its own kind is read.</summary>
+/// <summary>
+/// Everything the game reads, by name. Nothing is read before it is asked for; an asset is read once, on whichever thread asks first,
+/// and others that want it meanwhile wait for that reading.
+/// </summary>
 public static class Assets
 {
-    const string Index = "index.json";
+    public const string Index = "index.tsv";
 
-    static readonly Dictionary<(Type, string), AssetEntry> entries = [];
-    static readonly Dictionary<(Type, string), object> loaded = [];
+    static readonly Dictionary<(Type, string), Slot> slots = [];
     static readonly Dictionary<string, (Type Type, Func<AssetEntry, object> Read)> readers = [];
 
     /// <summary>The folder that the asset builder wrote.</summary>
     public static string Folder { get; private set; } = "";
     public static IReadOnlyList<AssetEntry> Entries { get; private set; } = [];
 
-    /// <summary>Says how assets of a kind become a T.</summary>
+    /// <summary>Says how assets of a kind become a T. The engine's own kinds stand in <see cref="AssetReaders"/>.</summary>
     public static void AddReader<T>(string kind, Func<AssetEntry, T> read) where T : class => readers[kind] = (typeof(T), read);
 
     /// <summary>Opens a built folder. Nothing is read yet but its index.</summary>
     public static void Open(string folder)
     {
+        AssetReaders.AddAll();
         Folder = folder;
-        entries.Clear();
-        loaded.Clear();
-        Entries = JsonConvert.DeserializeObject<List<AssetEntry>>(File.ReadAllText(System.IO.Path.Combine(folder, Index)));
-        foreach (var entry in Entries)
+        slots.Clear();
+        var lines = File.ReadAllLines(Path.Combine(folder, Index));
+        var entries = new List<AssetEntry>(lines.Length);
+        foreach (var line in lines)
+        {
+            var entry = AssetEntry.Parse(line);
+            entries.Add(entry);
             if (readers.TryGetValue(entry.Kind, out var reader))
-                entries[(reader.Type, entry.Name.ToLowerInvariant())] = entry;
+                slots[(reader.Type, entry.Name.ToLowerInvariant())] = new Slot(entry, reader.Read);
+        }
+        Entries = entries;
     }
 
-    public static string PathOf(AssetEntry entry) => System.IO.Path.Combine(Folder, entry.Path);
+    public static string PathOf(AssetEntry entry) => Path.Combine(Folder, entry.Path);
 
-    public static bool Has<T>(string name) => entries.ContainsKey((typeof(T), name.ToLowerInvariant()));
+    public static bool Has<T>(string name) => slots.ContainsKey((typeof(T), name.ToLowerInvariant()));
 
     /// <summary>An asset by name, in any spelling of case. Nothing and a warning when there is none.</summary>
-    public static T Load<T>(string name) where T : class
+    public static T Load<T>(string name) where T : class => Find<T>(name)?.Value as T;
+
+    /// <summary>Reads on another thread and hands over at the start of a tick; at once when it is already there.</summary>
+    public static void LoadAsync<T>(string name, Action<T> done) where T : class
     {
-        var key = (typeof(T), name.ToLowerInvariant());
-        if (loaded.TryGetValue(key, out var known))
-            return (T)known;
-        if (!entries.TryGetValue(key, out var entry))
+        var slot = Find<T>(name);
+        if (slot is null || slot.IsRead)
         {
-            Logger.Warning($"[Assets] no {typeof(T).Name} '{name}'");
-            return null;
+            done(slot?.Value as T);
+            return;
         }
-        var made = readers[entry.Kind].Read(entry);
-        loaded[key] = made;
-        return (T)made;
+        Task.Run(() =>
+        {
+            var made = slot.Value as T;
+            MainThread.Post(() => done(made));
+        });
     }
 
-    /// <summary>Forgets a loaded asset; the next call reads it again.</summary>
-    public static void Unload<T>(string name) => loaded.Remove((typeof(T), name.ToLowerInvariant()));
+    /// <summary>Reads in the background what will be wanted soon.</summary>
+    public static void WarmUp<T>(IEnumerable<string> names) where T : class
+    {
+        var soon = names.Select(Find<T>).Where(slot => slot is { IsRead: false }).ToArray();
+        Task.Run(() => Array.ForEach(soon, slot => _ = slot.Value));
+    }
+
+    /// <summary>Forgets a loaded asset; the next call reads it again. Whoever still shows it keeps it.</summary>
+    public static void Unload<T>(string name)
+    {
+        if (slots.TryGetValue((typeof(T), name.ToLowerInvariant()), out var slot))
+            slot.Forget();
+    }
+
+    static Slot Find<T>(string name)
+    {
+        if (slots.TryGetValue((typeof(T), name.ToLowerInvariant()), out var slot))
+            return slot;
+        Logger.Warning($"[Assets] no {typeof(T).Name} '{name}'");
+        return null;
+    }
+
+    sealed class Slot(AssetEntry entry, Func<AssetEntry, object> read)
+    {
+        Lazy<object> value = new(() => Read(entry, read));
+
+        internal bool IsRead => value.IsValueCreated;
+        internal object Value => value.Value;
+
+        internal void Forget() => value = new(() => Read(entry, read));
+
+        static object Read(AssetEntry entry, Func<AssetEntry, object> read)
+        {
+            try
+            {
+                return read(entry);
+            }
+            catch (Exception fault)
+            {
+                Logger.Error($"[Assets] {entry.Kind} '{entry.Name}' cannot be read: {fault.Message}");
+                return null;
+            }
+        }
+    }
 }

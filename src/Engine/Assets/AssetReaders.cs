@@ -1,0 +1,10 @@
+namespace Engine;
+
+/// <summary>How each kind of built file becomes a thing of the engine. Readers run on any thread.</summary>
+static class AssetReaders
+{
+    internal static void AddAll()
+    {
+        Assets.AddReader("text", entry => new TextAsset(entry.Name, Assets.PathOf(entry)));
+    }
+}

@@ -1,0 +1,9 @@
+namespace Engine;
+
+/// <summary>A file as it was written: a table, a level, a story, a template.</summary>
+public sealed class TextAsset(string name, string path)
+{
+    public string Name = name;
+    public string Text => File.ReadAllText(path);
+    public byte[] Bytes => File.ReadAllBytes(path);
+}

@@ -1,0 +1,15 @@
+namespace Tests;
+
+/// <summary>The built assets, made first if something has changed.</summary>
+static class Content
+{
+    static readonly Lazy<string> folder = new(() =>
+    {
+        var faults = AssetBuilder.Builder.Build();
+        Assert.True(!faults.Any, string.Join('\n', faults.Lines));
+        return AssetBuilder.Builder.Content;
+    });
+
+    /// <summary>Opens the built assets.</summary>
+    public static void Ready() => Assets.Open(folder.Value);
+}

@@ -1,0 +1,85 @@
+using Engine;
+
+namespace AssetBuilder;
+
+/// <summary>What each job made, and from what: the memory between builds.</summary>
+sealed class Ledger(string file)
+{
+    readonly Dictionary<string, Done> jobs = [];
+
+    internal int Count => jobs.Count;
+    /// <summary>Whether everything together was found right after the last job.</summary>
+    internal bool Checked;
+
+    internal bool Has(string job, string print) => jobs.TryGetValue(job, out var done) && done.Print == print;
+
+    internal void Set(string job, string print, Output output)
+    {
+        lock (jobs)
+            jobs[job] = new(print, output.Files, output.Entries);
+    }
+
+    /// <summary>Drops the jobs that are no longer planned.</summary>
+    internal void Keep(IEnumerable<string> planned)
+    {
+        var names = planned.ToHashSet();
+        foreach (var gone in jobs.Keys.Where(name => !names.Contains(name)).ToList())
+            jobs.Remove(gone);
+    }
+
+    internal List<AssetEntry> Entries(IEnumerable<string> planned)
+        => [.. planned.Where(jobs.ContainsKey).SelectMany(name => jobs[name].Entries.OrderBy(entry => entry.Name, StringComparer.Ordinal))];
+
+    /// <summary>Deletes what no job has made.</summary>
+    internal void Sweep(string content)
+    {
+        var wanted = jobs.Values.SelectMany(done => done.Files).Select(path => Path.GetFullPath(Path.Combine(content, path))).ToHashSet();
+        foreach (var path in Directory.EnumerateFiles(content, "*", SearchOption.AllDirectories))
+            if (!wanted.Contains(path) && Path.GetFileName(path) != Assets.Index)
+                File.Delete(path);
+    }
+
+    internal void Read()
+    {
+        if (!File.Exists(file))
+            return;
+        Done done = null;
+        foreach (var line in File.ReadLines(file))
+        {
+            var rest = line[2..];
+            switch (line[0])
+            {
+                case 'C':
+                    Checked = true;
+                    break;
+                case 'J':
+                    var part = rest.Split('\t');
+                    jobs[part[0]] = done = new(part[1], [], []);
+                    break;
+                case 'F':
+                    done.Files.Add(rest);
+                    break;
+                case 'E':
+                    done.Entries.Add(AssetEntry.Parse(rest));
+                    break;
+            }
+        }
+    }
+
+    internal void Write()
+    {
+        using var text = new StreamWriter(file);
+        if (Checked)
+            text.Write("C \n");
+        foreach (var (name, done) in jobs)
+        {
+            text.Write($"J {name}\t{done.Print}\n");
+            foreach (var path in done.Files)
+                text.Write($"F {path}\n");
+            foreach (var entry in done.Entries)
+                text.Write($"E {entry}\n");
+        }
+    }
+
+    sealed record Done(string Print, List<string> Files, List<AssetEntry> Entries);
+}
