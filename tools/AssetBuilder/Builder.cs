@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
+using AssetBuilder.Fonts;
 using AssetBuilder.Plain;
 using Engine;
 
@@ -13,6 +14,7 @@ public static class Builder
     /// <summary>What is made of the assets. The longest work comes first.</summary>
     static readonly IStep[] steps =
     [
+        new FontStep(),
         new PlainStep(),
     ];
 

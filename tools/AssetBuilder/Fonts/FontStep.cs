@@ -1,0 +1,29 @@
+namespace AssetBuilder.Fonts;
+
+/// <summary>The game's lettering. A family's files each hold some alphabets: text takes every glyph from the first file that has it.</summary>
+sealed class FontStep : IStep
+{
+    static readonly (string Family, string Package, int[] Weights)[] families =
+    [
+        ("Lilita One", "lilita-one", [400]),
+        ("Baloo 2", "baloo-2", [600, 700, 800]),
+    ];
+
+    static readonly string[] alphabets = ["latin", "latin-ext"];
+
+    public IEnumerable<Job> Plan(Sources assets)
+    {
+        foreach (var (family, package, weights) in families)
+            foreach (int weight in weights)
+                foreach (var alphabet in alphabets)
+                {
+                    var name = $"{package}-{alphabet}-{weight}";
+                    yield return new(name, [], output =>
+                    {
+                        var path = $"fonts/{name}.woff";
+                        output.Write(path, File.ReadAllBytes(Packages.PathOf($"@fontsource/{package}/files/{name}-normal.woff")));
+                        output.Add(new(name, "font", path, Data: $"{family};{weight};{alphabet}"));
+                    });
+                }
+    }
+}
