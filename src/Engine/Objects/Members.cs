@@ -28,7 +28,7 @@ public sealed class Members
             return member;
         if (type.GetField(name, BindingFlags.Instance | BindingFlags.Public) is { IsInitOnly: false } field)
             member = new Member(field, field.FieldType);
-        else if (type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public) is { CanWrite: true } property)
+        else if (type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public) is { SetMethod.IsPublic: true } property)
             member = new Member(property, property.PropertyType);
         return fields[name] = member;
     }

@@ -25,14 +25,18 @@ public static class Values
         return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Numbers parted by commas. A single one stands for all.</summary>
+    /// <summary>Numbers parted by spaces or commas. A single one stands for all.</summary>
     public static float[] Numbers(string text, int count)
     {
-        var parts = text.Split(',', StringSplitOptions.TrimEntries);
+        var parts = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length == 1)
             parts = [.. Enumerable.Repeat(parts[0], count)];
         if (parts.Length != count)
             throw new FormatException($"'{text}' should be {count} numbers");
-        return [.. parts.Select(p => float.Parse(p, CultureInfo.InvariantCulture))];
+        var numbers = new float[count];
+        for (int i = 0; i < count; i++)
+            if (!float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
+                throw new FormatException($"'{parts[i]}' is no number");
+        return numbers;
     }
 }

@@ -1,0 +1,73 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Where a rectangle lies, as one reads it off a picture: left, top, width and height in the parent's design size,
+/// and the edges that it keeps to when the parent is larger than drawn.
+/// </summary>
+static class Placement
+{
+    static readonly char[] gaps = [' ', ','];
+
+    /// <summary>"left top width height". Sizes may be missing; "c" centres, "*" leaves as much on the other side, "fill" and "fill 12" take the parent.</summary>
+    /// <param name="native">The size that the content asks for.</param>
+    internal static void Place(RectTransform rect, string place, string anchor, Vector2 native)
+    {
+        var parent = (rect.Parent as RectTransform)?.Size ?? Vector2.Zero;
+        var parts = place.Split(gaps, StringSplitOptions.RemoveEmptyEntries);
+        if (parts[0] == "fill")
+        {
+            string margin = parts.Length > 1 ? parts[1] : "0";
+            parts = [margin, margin, "*", "*"];
+        }
+        if (parts.Length is not (2 or 4))
+            throw new FormatException($"'{place}' should be left, top, width and height");
+        var x = Along(parts[0], parts.Length == 4 ? parts[2] : null, parent.X, native.X);
+        var y = Along(parts[1], parts.Length == 4 ? parts[3] : null, parent.Y, native.Y);
+        var (low, high) = Anchors(anchor, x.Wide, y.Wide);
+        Set(rect, low, high, new(x.From, parent.Y - y.From - y.Length), new(x.Length, y.Length), parent);
+    }
+
+    /// <summary>Gives anchors and leaves the rectangle where it is.</summary>
+    internal static void Set(RectTransform rect, Vector2 low, Vector2 high, Vector2 corner, Vector2 size, Vector2 parent)
+    {
+        var space = (high - low) * parent;
+        (rect.AnchorMin, rect.AnchorMax) = (low, high);
+        rect.SizeDelta = size - space;
+        rect.AnchoredPosition = corner + size * rect.Pivot - (low * parent + space * rect.Pivot);
+    }
+
+    /// <summary>"left", "right", "top", "bottom"; "wide", "tall" and "all" keep to both sides; the middle where nothing is said.</summary>
+    static (Vector2 Low, Vector2 High) Anchors(string words, bool wide, bool tall)
+    {
+        var low = new Vector2(wide ? 0 : 0.5f, tall ? 0 : 0.5f);
+        var high = new Vector2(wide ? 1 : 0.5f, tall ? 1 : 0.5f);
+        foreach (var word in (words ?? "").Split(gaps, StringSplitOptions.RemoveEmptyEntries))
+            switch (word)
+            {
+                case "left": low.X = high.X = 0; break;
+                case "right": low.X = high.X = 1; break;
+                case "bottom": low.Y = high.Y = 0; break;
+                case "top": low.Y = high.Y = 1; break;
+                case "wide": (low.X, high.X) = (0, 1); break;
+                case "tall": (low.Y, high.Y) = (0, 1); break;
+                case "all": (low, high) = (Vector2.Zero, Vector2.One); break;
+                case "center": break;
+                default: throw new FormatException($"'{word}' is no edge");
+            }
+        return (low, high);
+    }
+
+    static (float From, float Length, bool Wide) Along(string from, string length, float parent, float native)
+    {
+        if (length == "*")
+            return from == "c" ? (0, parent, true) : (Number(from), parent - 2 * Number(from), true);
+        float l = length is null ? native : Number(length);
+        return (from == "c" ? (parent - l) / 2 : Number(from), l, false);
+    }
+
+    static float Number(string text)
+        => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"'{text}' is no number");
+}

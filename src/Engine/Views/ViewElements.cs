@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>The elements that views are written in, and the components that each of them stands for.</summary>
+static class ViewElements
+{
+    /// <summary>The element of a whole screen: as large as the design, stretched over whatever it opens on.</summary>
+    internal const string Screen = "view";
+
+    internal sealed record Element(string Name, bool IsRect, params Type[] Parts);
+
+    static readonly Dictionary<string, Element> elements = new()
+    {
+        [Screen] = new("View", true),
+        ["node"] = new("Node", true),
+        ["image"] = new("Image", true, typeof(Image)),
+        ["object"] = new("Object", false),
+        ["sprite"] = new("Sprite", false, typeof(SpriteRenderer)),
+    };
+
+    /// <summary>Elements that are no objects.</summary>
+    static readonly HashSet<string> words = ["include", "children", "set"];
+
+    internal static bool Find(string kind, out Element element) => elements.TryGetValue(kind, out element);
+
+    internal static bool IsElement(string name) => elements.ContainsKey(name) || words.Contains(name);
+}

@@ -1,0 +1,33 @@
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>A file of views or styles as it was written.</summary>
+static class ViewFile
+{
+    /// <summary>What a piece lets its users say: the names that it has in braces, and whether it says where their children go.</summary>
+    internal sealed record Openings(HashSet<string> Names, bool HasPlaceForChildren);
+
+    static readonly Dictionary<XElement, Openings> openings = [];
+
+    internal static XElement Read(string path)
+    {
+        var root = XDocument.Load(path, LoadOptions.SetBaseUri | LoadOptions.SetLineInfo).Root;
+        // <text>Play</text> says the same as <text text="Play"/>.
+        foreach (var e in root.DescendantsAndSelf())
+            if (!e.HasElements && !e.IsEmpty && e.Value.Trim() is { Length: > 0 } text)
+                e.SetAttributeValue("text", text);
+        return root;
+    }
+
+    internal static Openings OpeningsOf(XElement piece)
+    {
+        if (openings.TryGetValue(piece, out var found))
+            return found;
+        var names = new HashSet<string>();
+        foreach (var attribute in piece.DescendantsAndSelf().Attributes())
+            for (int open = attribute.Value.IndexOf('{'); open >= 0; open = attribute.Value.IndexOf('{', open + 1))
+                names.Add(attribute.Value[(open + 1)..].Split('}', '|')[0]);
+        return openings[piece] = new(names, piece.Descendants("children").Any());
+    }
+}

@@ -1,0 +1,265 @@
+using System.Numerics;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>Builds a template from what its file says. Faults are collected, and the rest is built all the same.</summary>
+sealed class ViewReader(List<ViewFault> faults)
+{
+    /// <summary>Attributes that place and name an object; all others belong to its components or are parameters of its styles.</summary>
+    static readonly HashSet<string> own =
+        ["style", "name", "field", "class", "if", "view", "base", "place", "anchor", "anchors", "pivot", "at", "size", "turn", "scale", "alpha", "active", "layer", "tag", "touch"];
+
+    readonly ViewLinks links = new(faults);
+
+    /// <summary>Every component with the element it comes from, for the checker.</summary>
+    internal List<(Component Part, XElement From)> Parts { get; } = [];
+
+    /// <param name="begun">Told of the top object before anything is below it, so that views may name each other.</param>
+    internal GameObject Read(XElement root, Action<GameObject> begun)
+    {
+        var top = Node(root, default, null, begun);
+        links.Connect();
+        return top;
+    }
+
+    GameObject Node(XElement e, Scope scope, GameObject parent, Action<GameObject> begun = null)
+    {
+        var words = Gather(e, scope, out string kind);
+        if (words.Get("if") is "" or "false")
+            return null;
+        if (!ViewElements.Find(kind, out var element))
+        {
+            Fault(e, $"there is no element and no component '{kind}'");
+            return null;
+        }
+        var node = GameObject.Prototype(words.Get("name") ?? element.Name, element.IsRect);
+        parent?.Transform.Adopt(node.Transform);
+        if (kind == ViewElements.Screen)
+            node.RectTransform.SizeDelta = Canvas.DesignSize;
+        begun?.Invoke(node);
+        links.Add(node, words.Get("field") ?? node.Name, e);
+
+        AddParts(node, element, words);
+        Configure(node, words);
+        if (node.RectTransform is { } rect && words.Get("place") is null && words.Get("size") is null && kind != ViewElements.Screen)
+            rect.SizeDelta = Native(rect);
+        Fill(node, words, words.Count - 1);
+        if (kind == ViewElements.Screen)
+            node.RectTransform.Stretch();
+        return node;
+    }
+
+    /// <summary>The element with the piece that it includes and all styles, the strongest first.</summary>
+    Words Gather(XElement e, Scope scope, out string kind)
+    {
+        var layers = new List<XElement>(4) { e };
+        var words = new Words(layers, scope);
+        while (layers[^1].Name.LocalName == "include")
+        {
+            string view = words.Fill((string)layers[^1].Attribute("view") ?? "", layers.Count - 1);
+            if (Views.Source(view) is { } piece && !layers.Contains(piece))
+            {
+                layers.Add(piece);
+                continue;
+            }
+            Fault(layers[^1], $"there is no view '{view}' to include");
+            break;
+        }
+        kind = layers[^1].Name.LocalName;
+        if (words.Get("style") is { } styles)
+            foreach (var style in styles.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse())
+                if (!Styles.Collect(style, layers))
+                    Fault(e, $"there is no style '{style}', or it builds on one that doesn't exist");
+        if (Styles.Has(kind))
+            Styles.Collect(kind, layers);
+        return words;
+    }
+
+    void AddParts(GameObject node, ViewElements.Element element, Words words)
+    {
+        var given = words.Get("class") is { Length: > 0 } name ? ComponentTypes.Find(name) : null;
+        if (given is null && words.Get("class") is { Length: > 0 } unknown)
+            Fault(words[0], $"there is no component '{unknown}'");
+        if (given is not null)
+            Hold(node, given, words[0]);
+        foreach (var type in element.Parts)
+            if (given is null || !type.IsAssignableFrom(given))
+                Hold(node, type, words[0]);
+        for (int i = words.Count - 1; i >= 0; i--)
+        {
+            int before = node.Components.Count;
+            foreach (var e in words[i].Elements())
+            {
+                if (ViewElements.IsElement(e.Name.LocalName) || ComponentTypes.Find(e.Name.LocalName) is not { } type)
+                    continue;
+                // A stronger layer goes on with the component that a weaker one has brought; twice in one layer are two.
+                var part = node.Components.FindIndex(c => c.GetType() == type) is >= 0 and var at && at < before ? node.Components[at] : Hold(node, type, e);
+                foreach (var attribute in e.Attributes())
+                    if (!Set(part, attribute, words.Within(i).Fill(attribute.Value)))
+                        Fault(attribute, $"{type.Name} has no '{attribute.Name}'");
+            }
+        }
+    }
+
+    Component Hold(GameObject node, Type type, XElement from)
+    {
+        var part = (Component)Activator.CreateInstance(type, true);
+        node.Hold(part);
+        Parts.Add((part, from));
+        return part;
+    }
+
+    void Configure(GameObject node, Words words)
+    {
+        for (int i = words.Count - 1; i >= 0; i--)
+            foreach (var attribute in words[i].Attributes())
+            {
+                string name = attribute.Name.LocalName;
+                if (own.Contains(name) || words.IsOverridden(attribute.Name, i))
+                    continue;
+                if (!SetAny(node, attribute, words.Fill(attribute.Value, i)) && !IsParameter(name, words, i))
+                    Fault(attribute, $"neither a component nor a style of {node.Name} has '{name}'");
+            }
+        try
+        {
+            Place(node, words);
+        }
+        catch (FormatException fault)
+        {
+            Fault(words[0], fault.Message);
+        }
+    }
+
+    static bool IsParameter(string name, Words words, int layer)
+    {
+        for (int i = Math.Max(1, layer); i < words.Count; i++)
+            if (ViewFile.OpeningsOf(words[i]).Names.Contains(name))
+                return true;
+        return false;
+    }
+
+    bool SetAny(GameObject node, XAttribute attribute, string text)
+    {
+        for (int i = 1; i < node.Components.Count; i++)
+            if (Set(node.Components[i], attribute, text))
+                return true;
+        return false;
+    }
+
+    /// <returns>False when the component has no member of that name.</returns>
+    bool Set(Component part, XAttribute attribute, string text)
+    {
+        string name = attribute.Name.LocalName;
+        var members = Members.Of(part.GetType());
+        string upper = char.ToUpperInvariant(name[0]) + name[1..];
+        if ((members.Field(name) ?? members.Field(upper) ?? members.Field("On" + upper)) is not { } member)
+            return false;
+        try
+        {
+            if (typeof(Signal).IsAssignableFrom(member.Type))
+                links.Bind(part, (Signal)member.Get(part), text, attribute);
+            else if (ViewValues.CanRead(member.Type))
+            {
+                if (text.Length > 0 || member.Type == typeof(string))
+                    member.Set(part, ViewValues.Read(text, member.Type));
+            }
+            else
+                links.Refer(part, member, text, attribute);
+        }
+        catch (Exception fault) when (fault is FormatException or OverflowException or InvalidCastException)
+        {
+            Fault(attribute, fault.Message);
+        }
+        return true;
+    }
+
+    void Place(GameObject node, Words words)
+    {
+        node.Tag = words.Get("tag") ?? node.Tag;
+        if (words.Get("layer") is { } layer)
+            node.Layer = int.TryParse(layer, out int number) ? number : Layers.Number(layer) is >= 0 and var named ? named : throw new FormatException($"there is no layer '{layer}'");
+        if (words.Get("active") is { } active)
+            node.ActiveSelf = bool.Parse(active);
+        if (words.Get("alpha") is { } alpha)
+            node.GetOrAdd<CanvasGroup>().Alpha = Values.Numbers(alpha, 1)[0];
+        if (words.Get("touch") is { } touch && node.GetComponent<Graphic>() is { } graphic)
+            graphic.RaycastTarget = bool.Parse(touch);
+        if (words.Get("turn") is { } turn)
+            node.Transform.LocalEulerAngles = turn.Contains(' ') ? Vector(turn) : new(0, 0, Values.Numbers(turn, 1)[0]);
+        if (words.Get("scale") is { } scale)
+            node.Transform.LocalScale = Vector(scale);
+        if (node.RectTransform is { } rect)
+            Place(rect, words);
+        else if (words.Get("at") is { } at)
+            node.Transform.LocalPosition = Vector(at);
+    }
+
+    static void Place(RectTransform rect, Words words)
+    {
+        if (words.Get("pivot") is { } pivot)
+            rect.Pivot = (Vector2)Values.Read(pivot, typeof(Vector2));
+        var size = words.Get("size") is { } wanted ? (Vector2)Values.Read(wanted, typeof(Vector2)) : default(Vector2?);
+        if (words.Get("place") is { } place)
+            Placement.Place(rect, place, words.Get("anchor"), size ?? Native(rect));
+        else if (size is { } given)
+            rect.SizeDelta = given;
+        if (words.Get("anchors") is { } anchors)
+        {
+            var a = Values.Numbers(anchors, 4);
+            (rect.AnchorMin, rect.AnchorMax) = (new(a[0], a[1]), new(a[2], a[3]));
+        }
+        if (words.Get("at") is { } at)
+            rect.AnchoredPosition3D = Vector(at);
+    }
+
+    /// <summary>The size that the content asks for.</summary>
+    static Vector2 Native(RectTransform rect)
+        => rect.GameObject.GetComponent<Graphic>() is { } graphic && graphic.PreferredSize is var wish && wish != Vector2.Zero ? wish : rect.SizeDelta;
+
+    /// <summary>Two or three numbers; a single one stands for x, y and z.</summary>
+    static Vector3 Vector(string text)
+        => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Length == 2 && Values.Numbers(text, 2) is var v ? new(v[0], v[1], 0) : (Vector3)Values.Read(text, typeof(Vector3));
+
+    /// <summary>Builds what a layer has inside, and after it, or where it says so, what the stronger ones have.</summary>
+    void Fill(GameObject node, Words words, int layer)
+    {
+        Children(node, words, layer);
+        if (layer > 0 && !ViewFile.OpeningsOf(words[layer]).HasPlaceForChildren)
+            Fill(node, words, layer - 1);
+    }
+
+    void Children(GameObject node, Words words, int layer)
+    {
+        var scope = words.Within(layer);
+        foreach (var e in words[layer].Elements())
+            switch (e.Name.LocalName)
+            {
+                case "children" when scope.Words is not null:
+                    Fill(node, scope.Words, scope.Layer - 1);
+                    break;
+                case "set":
+                    Override(node, e, scope);
+                    break;
+                case var name when ViewElements.IsElement(name) || ComponentTypes.Find(name) is null:
+                    Node(e, scope, node);
+                    break;
+            }
+    }
+
+    /// <summary>Changes a node that an included piece or a style has brought.</summary>
+    void Override(GameObject top, XElement e, Scope scope)
+    {
+        string name = scope.Fill((string)e.Attribute("name") ?? "");
+        if (ViewLinks.Below(top.Transform, name) is not { } node)
+        {
+            Fault(e, $"there is no '{name}' to set");
+            return;
+        }
+        var words = new Words([e], scope);
+        Configure(node.GameObject, words);
+        Children(node.GameObject, words, 0);
+    }
+
+    void Fault(XObject where, string text) => faults.Add(ViewFault.At(where, text));
+}

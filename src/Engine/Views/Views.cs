@@ -1,0 +1,76 @@
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>Templates of screens, cells, effects and world objects, by name. Each is read when it is first wanted.</summary>
+public static class Views
+{
+    static readonly Dictionary<string, string> paths = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, XElement> sources = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, GameObject> templates = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Lock reading = new();
+
+    /// <summary>All names, in order.</summary>
+    public static IEnumerable<string> Names => paths.Keys.Where(n => n != Styles.File).Order();
+
+    /// <summary>Opens a folder of views; folders in it only keep them apart.</summary>
+    public static void Open(string folder)
+    {
+        paths.Clear();
+        sources.Clear();
+        templates.Clear();
+        Styles.Clear();
+        foreach (var path in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories))
+            paths[Path.GetFileNameWithoutExtension(path)] = path;
+        if (paths.TryGetValue(Styles.File, out var styles))
+            Styles.Read(styles);
+    }
+
+    public static bool Has(string name) => name != Styles.File && paths.ContainsKey(name);
+
+    /// <summary>The prototype of a view; nothing and a warning when there is none. Copy it with <see cref="EngineObject.Instantiate"/>.</summary>
+    public static GameObject Template(string name)
+    {
+        lock (reading)
+        {
+            if (templates.TryGetValue(name, out var known))
+                return known;
+            if (Source(name) is null)
+            {
+                Logger.Warning($"[Views] there is no view '{name}'");
+                return null;
+            }
+            var faults = new List<ViewFault>();
+            Read(name, faults);
+            foreach (var fault in faults)
+                Logger.Warning($"[Views] {fault}");
+            return templates[name];
+        }
+    }
+
+    /// <summary>A copy of a view, awake, under its parent or in the active scene.</summary>
+    public static GameObject Create(string name, Transform parent = null)
+        => Template(name) is { } template ? EngineObject.Instantiate(template, parent) : null;
+
+    /// <summary>Builds a template anew and says what is wrong with its file.</summary>
+    internal static ViewReader Read(string name, List<ViewFault> faults)
+    {
+        var reader = new ViewReader(faults);
+        reader.Read(Source(name), top =>
+        {
+            top.Name = name;
+            templates[name] = top;
+        });
+        return reader;
+    }
+
+    /// <summary>A view as it is written; nothing when there is none.</summary>
+    internal static XElement Source(string name)
+    {
+        if (!Has(name))
+            return null;
+        if (!sources.TryGetValue(name, out var source))
+            sources[name] = source = ViewFile.Read(paths[name]);
+        return source;
+    }
+}

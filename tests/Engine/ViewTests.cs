@@ -1,0 +1,137 @@
+using System.Diagnostics;
+
+namespace Tests;
+
+public class ViewTests : World
+{
+    readonly string folder = Directory.CreateTempSubdirectory("views").FullName;
+
+    public override void Dispose()
+    {
+        Directory.Delete(folder, true);
+        base.Dispose();
+    }
+
+    void Write(string name, string xml) => File.WriteAllText(Path.Combine(folder, name + ".xml"), xml);
+
+    GameObject Open(string name, Transform parent = null)
+    {
+        Views.Open(folder);
+        var faults = new List<ViewFault>();
+        Views.Read(name, faults);
+        Assert.Empty(faults);
+        return Views.Create(name, parent);
+    }
+
+    static Rect Place(GameObject o, string path)
+    {
+        var r = o.Transform.Find(path).GetComponent<RectTransform>();
+        var p = (RectTransform)r.Parent;
+        var corner = r.LocalPosition - new Vector3(r.Rect.Size * r.Pivot, 0);
+        return new(corner.X - p.Rect.XMin, p.Rect.YMax - corner.Y - r.Height, r.Width, r.Height);
+    }
+
+    [Fact]
+    public void Places_read_off_a_picture_hold_on_a_wider_stage()
+    {
+        Write("Screen", """
+            <view>
+              <node name="middle" place="30 756 86 86"/>
+              <node name="corner" place="546 10 72 72" anchor="top right"/>
+              <node name="band" place="0 700 * 436" anchor="bottom"/>
+              <node name="panel" place="50 280 540 560" pivot="0 1">
+                <node name="title" place="c -44 420 96"/>
+                <node name="inner" place="fill 10"/>
+              </node>
+            </view>
+            """);
+        var sheet = new GameObject("Sheet", true);
+        sheet.RectTransform.SizeDelta = Canvas.DesignSize;
+        var view = Open("Screen", sheet.Transform);
+        Assert.Equal(new Rect(30, 756, 86, 86), Place(view, "middle"));
+        Assert.Equal(new Rect(546, 10, 72, 72), Place(view, "corner"));
+        Assert.Equal(new Rect(60, -44, 420, 96), Place(view, "panel/title"));
+        Assert.Equal(new Rect(10, 10, 520, 540), Place(view, "panel/inner"));
+
+        sheet.RectTransform.SizeDelta = new(840, 1236);
+        Assert.Equal(new Rect(130, 806, 86, 86), Place(view, "middle"));
+        Assert.Equal(new Rect(746, 10, 72, 72), Place(view, "corner"));
+        Assert.Equal(new Rect(0, 800, 840, 436), Place(view, "band"));
+    }
+
+    [Fact]
+    public void Nodes_fill_the_fields_called_like_them_and_controls_call_methods()
+    {
+        Write("Cell", "<node class='SampleCell' size='100 40'><node name='Icon'/></node>");
+        Write("Sample", """
+            <view class="SampleView" isFullScene="false" Speeds="1, 2.5" Prefab="Cell" Start="Row 2">
+              <node name="ContentBg">
+                <node name="Row 1" field="rows"/>
+                <node name="Row 2" field="rows" active="false"/>
+                <include view="Cell" name="Cells1"/>
+                <include view="Cell" name="Cells2"><set name="Icon" tag="found"/></include>
+                <node name="Flip"><SampleControl pressed="OnClickFlip(3)"/></node>
+              </node>
+            </view>
+            """);
+        var view = Open("Sample").GetComponent<SampleView>();
+        Assert.False(view.isFullScene);
+        Assert.Equal([1f, 2.5f], view.Speeds);
+        Assert.Equal("ContentBg", view.ContentBg.Name);
+        Assert.Equal(["Row 1", "Row 2"], view.rows.Select(r => r.Name));
+        Assert.Equal("Row 2", view.Start.Name);
+        Assert.Same(view.rows[1].Transform, view.Start);
+        Assert.Equal(["Cells1", "Cells2"], view.Cells.Select(c => c.Name));
+        Assert.Equal("found", view.Cells[1].Icon.Tag);
+        Assert.Equal("Cell", view.Prefab.Name);
+        Assert.True(view.IsActiveAndEnabled);
+        Assert.False(view.Prefab.ActiveInTree);
+
+        view.GetComponentInChildren<SampleControl>().Pressed.Invoke();
+        Assert.Equal(3, view.Flipped);
+    }
+
+    [Fact]
+    public void Styles_build_on_others_and_take_parameters()
+    {
+        Write("styles", """
+            <styles>
+              <style name="node" tag="plain"/>
+              <style name="frame" size="200 100" tag="framed">
+                <node name="Inside" place="fill 10"><children/></node>
+                <node name="{label|Label}" if="{text}" tag="{text}"/>
+              </style>
+              <style name="small-frame" base="frame" size="80 40" text="small"/>
+            </styles>
+            """);
+        Write("Styled", """
+            <view>
+              <node name="a" style="frame"><node name="mine"/></node>
+              <node name="b" style="small-frame" label="Named"/>
+              <node name="c" style="small-frame" text="mine"/>
+            </view>
+            """);
+        var view = Open("Styled");
+        Assert.Equal("framed", view.Transform.Find("a").GameObject.Tag);
+        Assert.Equal("plain", view.Transform.Find("a/Inside/mine").GameObject.Tag);
+        Assert.Null(view.Transform.Find("a/Label"));
+        Assert.Equal(new Vector2(80, 40), view.Transform.Find("b").GetComponent<RectTransform>().Size);
+        Assert.Equal("small", view.Transform.Find("b/Named").GameObject.Tag);
+        Assert.Equal("mine", view.Transform.Find("c/Label").GameObject.Tag);
+    }
+
+    [Fact]
+    public void A_large_view_is_copied_and_shown_at_once()
+    {
+        var xml = string.Concat(Enumerable.Range(0, 100).Select(i => $"<node name='n{i}' place='10 10 90 90'><image place='5 5 50 50'/><image place='15 5 50 50'/></node>"));
+        Write("Large", $"<view>{xml}</view>");
+        Open("Large");
+        double best = Enumerable.Range(0, 20).Min(_ =>
+        {
+            var watch = Stopwatch.StartNew();
+            Views.Create("Large");
+            return watch.Elapsed.TotalMilliseconds;
+        });
+        Assert.True(best < 2, $"{best:0.00} ms");
+    }
+}
