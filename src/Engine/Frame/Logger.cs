@@ -12,7 +12,7 @@ public static class Logger
     public static event Action<string, string, LogKind> Written;
 
     public static void Log(string text) => Write(text, "", LogKind.Log);
-    public static void Warning(string text) => Write(text, "", LogKind.Warning);
+    public static void Warning(string text, string trace = "") => Write(text, trace ?? "", LogKind.Warning);
     public static void Error(string text) => Write(text, "", LogKind.Error);
 
     public static void Exception(Exception fault, EngineObject where = null)
