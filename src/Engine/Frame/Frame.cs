@@ -61,6 +61,7 @@ public static class Frame
         Call(Layout);
         Routines.Advance(true);
         Demolition.EndTick();
+        Store.EndTick();
     }
 
     /// <summary>Runs a number of seconds as fast as the machine can: for tests and tools.</summary>
@@ -84,6 +85,8 @@ public static class Frame
             return;
         IsAway = away;
         Hooks.RunAll(Hook.Pause, away);
+        if (away)
+            Store.Save();
     }
 
     /// <summary>Forgets everything: the next test starts with an empty world.</summary>
@@ -99,8 +102,8 @@ public static class Frame
         Resetting?.Invoke();
     }
 
-    /// <summary>For parts of the engine that keep a state of their own.</summary>
-    internal static event Action Resetting;
+    /// <summary>For whoever keeps a state of their own beside the tree.</summary>
+    public static event Action Resetting;
 
     static void Call(Action phase)
     {

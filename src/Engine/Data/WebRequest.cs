@@ -1,0 +1,120 @@
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// One question to a server. It is asked beside the game; the answer is there from the start of a tick on, and a routine can wait for it.
+/// Cookies are only what the caller sets and reads.
+/// </summary>
+public sealed class WebRequest : IPending
+{
+    static readonly HttpClient client = new(new SocketsHttpHandler { UseCookies = false, AutomaticDecompression = DecompressionMethods.All })
+    {
+        Timeout = System.Threading.Timeout.InfiniteTimeSpan,
+    };
+
+    readonly HttpRequestMessage question;
+    readonly CancellationTokenSource stop = new();
+    readonly Dictionary<string, string> replyHeaders = new(StringComparer.OrdinalIgnoreCase);
+    Action<WebRequest> whenDone;
+    long received;
+    long expected;
+
+    /// <param name="body">With a body it is a POST, without one a GET.</param>
+    public WebRequest(string url, byte[] body = null)
+    {
+        question = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, url);
+        if (body is not null)
+            question.Content = new ByteArrayContent(body);
+    }
+
+    /// <summary>Whether this machine is on any network at all.</summary>
+    public static bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>Seconds for the whole exchange; 0 waits as long as it takes.</summary>
+    public float Timeout;
+
+    public bool IsDone { get; private set; }
+    /// <summary>What kept the answer from coming: no network, no such server, too slow. Nothing when a server has answered, whatever it said.</summary>
+    public string NetworkError { get; private set; }
+    /// <summary>The server's status code, 0 without an answer.</summary>
+    public int Status { get; private set; }
+    public bool IsSuccess => IsDone && NetworkError is null && Status is >= 200 and < 300;
+    /// <summary>Either kind of failure in words; nothing after a success.</summary>
+    public string Error => !IsDone || IsSuccess ? null : NetworkError ?? $"HTTP {Status}";
+    public byte[] Data { get; private set; } = [];
+    public string Text => Encoding.UTF8.GetString(Data);
+    public long ReceivedBytes => Interlocked.Read(ref received);
+    /// <summary>0 to 1; stays 0 while the server has not said how much there is.</summary>
+    public float Progress => IsSuccess ? 1 : Interlocked.Read(ref expected) is > 0 and var all ? Math.Min(1, (float)ReceivedBytes / all) : 0;
+
+    public void SetHeader(string name, string value)
+    {
+        if (!question.Headers.TryAddWithoutValidation(name, value))
+            question.Content?.Headers.TryAddWithoutValidation(name, value);
+    }
+
+    /// <summary>A header of the answer; one that came several times is joined by commas. Nothing when there is none.</summary>
+    public string ReplyHeader(string name) => IsDone ? replyHeaders.GetValueOrDefault(name) : null;
+
+    public WebRequest Send(Action<WebRequest> done = null)
+    {
+        whenDone = done;
+        if (Timeout > 0)
+            stop.CancelAfter(TimeSpan.FromSeconds(Timeout));
+        Task.Run(Exchange);
+        return this;
+    }
+
+    /// <summary>Gives up. The request ends like one that failed, but tells nobody.</summary>
+    public void Abort()
+    {
+        if (IsDone)
+            return;
+        whenDone = null;
+        Finish(0, [], "Aborted");
+        stop.Cancel();
+    }
+
+    async Task Exchange()
+    {
+        try
+        {
+            using var answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, stop.Token);
+            Interlocked.Exchange(ref expected, answer.Content.Headers.ContentLength ?? 0);
+            foreach (var (name, values) in answer.Headers.NonValidated.Concat(answer.Content.Headers.NonValidated))
+                replyHeaders[name] = string.Join(",", values);
+            byte[] data = await Download(answer.Content);
+            int status = (int)answer.StatusCode;
+            MainThread.Post(() => Finish(status, data, null));
+        }
+        catch (Exception fault)
+        {
+            string error = fault is OperationCanceledException ? "Request timeout" : (fault.InnerException ?? fault).Message;
+            MainThread.Post(() => Finish(0, [], error));
+        }
+    }
+
+    async Task<byte[]> Download(HttpContent content)
+    {
+        await using var from = await content.ReadAsStreamAsync(stop.Token);
+        using var all = new MemoryStream();
+        byte[] part = new byte[32 * 1024];
+        while (await from.ReadAsync(part, stop.Token) is > 0 and var count)
+        {
+            all.Write(part, 0, count);
+            Interlocked.Add(ref received, count);
+        }
+        return all.ToArray();
+    }
+
+    void Finish(int status, byte[] data, string networkError)
+    {
+        if (IsDone)
+            return;
+        (IsDone, Status, Data, NetworkError) = (true, status, data, networkError);
+        whenDone?.Invoke(this);
+    }
+}
