@@ -30,6 +30,8 @@ public sealed class Camera : Component
     /// <summary>Enabled cameras, the first to draw in front.</summary>
     public static IReadOnlyList<Camera> All => all;
 
+    static Camera() => Frame.Resetting += all.Clear;
+
     protected override void OnEnable() => all.Add(this);
     protected override void OnDisable() => all.Remove(this);
 

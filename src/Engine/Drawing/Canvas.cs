@@ -26,6 +26,8 @@ public sealed class Canvas : Component, INeedsRect
     /// <summary>Stage pixels for a design unit.</summary>
     public static float ScaleFactor => MathF.Min(Screen.Width / DesignSize.X, Screen.Height / DesignSize.Y);
 
+    static Canvas() => Frame.Resetting += All.Clear;
+
     protected override void OnEnable()
     {
         All.Add(this);

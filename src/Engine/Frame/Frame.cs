@@ -12,7 +12,7 @@ public static class Frame
     static double fixedOwed;
 
     /// <summary>Widget events: called once a tick, after the raw input of the tick is known.</summary>
-    public static event Action Widgets;
+    public static event Action Widgets = Pointers.Tick;
     /// <summary>Tweens and whatever else moves without being a component.</summary>
     public static event Action Motion;
     public static event Action Layout;

@@ -1,0 +1,282 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Turns fingers and mouse into notifications for what lies under them, the uppermost thing alone. A press, a click and a drag each go to
+/// the nearest object upwards that takes them. The mouse is finger 0 and also hovers when no button is held.
+/// </summary>
+public static class Pointers
+{
+    static readonly List<PointerEvent> all = [];
+    static GameObject selected;
+    static bool isOn = true;
+
+    /// <summary>How far a finger strays, in design units, before a press becomes a drag.</summary>
+    public static float DragThreshold = 10;
+
+    static Pointers() => Frame.Resetting += Reset;
+
+    /// <summary>The switch for all touches of the interface. Off: presses that are under way end without a click.</summary>
+    public static bool Enabled
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value)
+                return;
+            isOn = value;
+            if (value)
+                return;
+            for (int i = 0; i < all.Count; i++)
+                Abandon(all[i]);
+            Selected = null;
+        }
+    }
+
+    /// <summary>The object that keys go to: the button pressed last, the field being typed in.</summary>
+    public static GameObject Selected
+    {
+        get => selected.Exists() ? selected : null;
+        set
+        {
+            if (value == selected)
+                return;
+            var before = selected;
+            selected = value;
+            Tell.Deselect(before);
+            if (selected == value)
+                Tell.Select(value);
+        }
+    }
+
+    /// <summary>Whether a finger is over a part of the interface that stops it; it still is in the tick that lifts it.</summary>
+    public static bool IsOverInterface(int finger = 0)
+    {
+        foreach (var p in all)
+            if (p.Finger == finger)
+                return isOn && p.IsOverInterface;
+        return false;
+    }
+
+    /// <summary>All that lies under a stage pixel, the uppermost first.</summary>
+    public static void Raycast(Vector2 at, List<Hit> into) => HitTest.All(at, into);
+
+    internal static void Tick()
+    {
+        for (int i = all.Count - 1; i >= 0; i--)
+            if (all[i].Finger != 0 && !IsTouching(all[i].Finger))
+                all.RemoveAt(i);
+        for (int i = 0; i < Input.TouchCount && isOn; i++)
+            Follow(Input.Touches[i]);
+        if (isOn && !IsTouching(0))
+            Hover();
+        if (isOn && Input.Wheel != Vector2.Zero)
+            Turn();
+        if (isOn && Selected is not null)
+            Keys();
+    }
+
+    static void Follow(Touch touch)
+    {
+        var p = Of(touch.FingerId);
+        (p.Position, p.Delta) = (touch.Position, touch.Delta);
+        Look(p);
+        switch (touch.Phase)
+        {
+            case TouchPhase.Began:
+                Enter(p, p.Over);
+                Press(p);
+                break;
+            case TouchPhase.Ended:
+                Drag(p);
+                Release(p);
+                if (p.Finger != 0)
+                    Enter(p, null);
+                break;
+            case TouchPhase.Canceled:
+                Abandon(p);
+                break;
+            default:
+                Enter(p, p.Over);
+                Drag(p);
+                break;
+        }
+    }
+
+    static void Hover()
+    {
+        var p = Of(0);
+        p.Delta = Input.PointerPosition - p.Position;
+        p.Position = Input.PointerPosition;
+        Look(p);
+        Enter(p, p.Over);
+    }
+
+    static void Look(PointerEvent p)
+    {
+        var hit = HitTest.First(p.Position);
+        if (p.IsHeld && p.CanClick && hit.Object != p.Clickable && !HasStrayed(p) && p.Clickable.Exists() && !IsWithin(hit.Object, p.Clickable))
+            hit = StillUnder(p, hit);
+        (p.Over, p.IsOverInterface) = (hit.Object, hit.IsInterface);
+        if (!p.IsHeld)
+            p.Camera = hit.Camera;
+    }
+
+    /// <summary>A button that shrinks when it is pressed must not slip away from a finger at its edge.</summary>
+    static Hit StillUnder(PointerEvent p, Hit otherwise)
+    {
+        if (!p.Camera.Exists())
+            return otherwise;
+        var middle = p.Camera.WorldToScreen(p.Clickable.Transform.ToWorld(new(p.Clickable.RectTransform?.Rect.Center ?? Vector2.Zero, 0)));
+        var inwards = HitTest.First(Vector2.Lerp(p.Position, new(middle.X, middle.Y), 0.2f));
+        return IsWithin(inwards.Object, p.Clickable) ? inwards : otherwise;
+    }
+
+    static void Press(PointerEvent p)
+    {
+        (p.PressPosition, p.BeganOnInterface) = (p.Position, p.IsOverInterface);
+        (p.IsHeld, p.CanClick, p.IsDragging, p.UseDragThreshold) = (true, true, false, true);
+        if (Selected is not null && Tell.Nearest<ISelect>(p.Over) != selected)
+            Selected = null;
+        p.Clickable = Tell.Nearest<IPointerClick>(p.Over);
+        p.Pressed = Tell.Nearest<IPointerDown>(p.Over) ?? p.Clickable;
+        p.Dragged = Tell.Nearest<IDrag>(p.Over);
+        Tell.Down(p.Pressed, p);
+        Tell.PrepareDrag(p.Dragged, p);
+    }
+
+    static void Drag(PointerEvent p)
+    {
+        if (!p.IsHeld)
+            return;
+        if (!p.IsDragging)
+        {
+            if (p.Position == p.PressPosition || p.UseDragThreshold && !HasStrayed(p))
+                return;
+            if (!p.Dragged.Exists())
+            {
+                // Who moves the town by grabbing a guest doesn't mean the guest.
+                p.CanClick &= p.BeganOnInterface;
+                return;
+            }
+            (p.IsDragging, p.CanClick) = (true, false);
+            if (p.Pressed != p.Dragged)
+            {
+                var pressed = p.Pressed;
+                p.Pressed = null;
+                Tell.Up(pressed, p);
+            }
+            Tell.BeginDrag(p.Dragged, p);
+        }
+        if (p.Delta != Vector2.Zero)
+            Tell.Drag(p.Dragged, p);
+    }
+
+    static void Release(PointerEvent p)
+    {
+        if (!p.IsHeld)
+            return;
+        p.IsHeld = false;
+        Tell.Up(p.Pressed, p);
+        if (p.CanClick && p.Clickable.Exists() && Tell.Nearest<IPointerClick>(p.Over) == p.Clickable)
+            Tell.Click(p.Clickable, p);
+        else if (p.IsDragging)
+            Tell.Drop(Tell.Nearest<IDrop>(p.Over), p);
+        LetGo(p);
+    }
+
+    static void Abandon(PointerEvent p)
+    {
+        if (p.IsHeld)
+        {
+            (p.IsHeld, p.CanClick) = (false, false);
+            Tell.Up(p.Pressed, p);
+            LetGo(p);
+        }
+        Enter(p, null);
+    }
+
+    static void LetGo(PointerEvent p)
+    {
+        if (p.IsDragging)
+            Tell.EndDrag(p.Dragged, p);
+        (p.Pressed, p.Clickable, p.Dragged, p.IsDragging) = (null, null, null, false);
+    }
+
+    /// <summary>Tells who the finger has left and who it has come to, parents included.</summary>
+    static void Enter(PointerEvent p, GameObject now)
+    {
+        if (now == (p.Inside.Count > 0 ? p.Inside[0] : null))
+            return;
+        var before = Borrowed<GameObject>.Take();
+        var after = Borrowed<GameObject>.Take();
+        before.AddRange(p.Inside);
+        for (var t = now?.Transform; t is not null; t = t.Parent)
+            after.Add(t.GameObject);
+        p.Inside.Clear();
+        p.Inside.AddRange(after);
+        foreach (var left in before)
+            if (!after.Contains(left))
+                Tell.Exit(left, p);
+        foreach (var entered in after)
+            if (!before.Contains(entered))
+                Tell.Enter(entered, p);
+        Borrowed<GameObject>.Return(before);
+        Borrowed<GameObject>.Return(after);
+    }
+
+    static void Turn()
+    {
+        var p = Of(0);
+        p.Wheel = Input.Wheel;
+        Tell.Wheel(Tell.Nearest<IWheel>(p.Over), p);
+        p.Wheel = default;
+    }
+
+    static void Keys()
+    {
+        Tell.UpdateSelected(selected);
+        if (Input.KeyDown(Key.Enter) && Selected is { } target && IsReachable(target))
+            Tell.Submit(target);
+    }
+
+    /// <summary>A key must not press what a finger couldn't: something may have opened in front.</summary>
+    static bool IsReachable(GameObject o)
+    {
+        var camera = o.GetComponentInParent<Canvas>()?.RootCanvas.Camera;
+        if (!camera.Exists() || o.RectTransform is not { } rect)
+            return false;
+        var middle = camera.WorldToScreen(rect.ToWorld(new(rect.Rect.Center, 0)));
+        return IsWithin(HitTest.First(new(middle.X, middle.Y)).Object, o);
+    }
+
+    static bool IsWithin(GameObject o, GameObject outer) => o is not null && o.Transform.IsWithin(outer.Transform);
+
+    static bool HasStrayed(PointerEvent p)
+        => Vector2.Distance(p.Position, p.PressPosition) >= DragThreshold * Canvas.ScaleFactor;
+
+    static bool IsTouching(int finger)
+    {
+        for (int i = 0; i < Input.TouchCount; i++)
+            if (Input.Touches[i].FingerId == finger)
+                return true;
+        return false;
+    }
+
+    static PointerEvent Of(int finger)
+    {
+        foreach (var p in all)
+            if (p.Finger == finger)
+                return p;
+        var fresh = new PointerEvent { Finger = finger };
+        all.Add(fresh);
+        return fresh;
+    }
+
+    static void Reset()
+    {
+        all.Clear();
+        (selected, isOn) = (null, true);
+    }
+}
