@@ -6,5 +6,6 @@ static class AssetReaders
     internal static void AddAll()
     {
         Assets.AddReader("text", entry => new TextAsset(entry.Name, Assets.PathOf(entry)));
+        Assets.AddReader("sound", entry => new AudioClip(entry.Name, Assets.PathOf(entry)));
     }
 }
