@@ -44,7 +44,7 @@ public sealed class Solid : Component
     }
 
     /// <summary>Middle and half edges in the world.</summary>
-    internal Box InWorld()
+    internal TurnedBox InWorld()
     {
         var m = Transform.LocalToWorld;
         var half = Size / 2;

@@ -28,7 +28,7 @@ public static class Solids
     /// <summary>What overlaps a turned box.</summary>
     public static int InBox(Vector3 middle, Vector3 halfSize, Quaternion turn, int layers, Span<Solid> into)
     {
-        var box = new Box(middle, halfSize, turn);
+        var box = new TurnedBox(middle, halfSize, turn);
         int count = 0;
         for (int i = 0; i < Active.Count && count < into.Length; i++)
             if (IsOn(Active[i], layers) && box.Overlaps(Active[i].InWorld()))
