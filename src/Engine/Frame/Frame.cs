@@ -15,7 +15,7 @@ public static class Frame
     public static event Action Widgets = Pointers.Tick;
     /// <summary>Tweens and whatever else moves without being a component.</summary>
     public static event Action Motion;
-    public static event Action Layout;
+    public static event Action Layout = Engine.Layout.Tick;
 
     /// <summary>Time stands still.</summary>
     public static bool IsPaused { get; private set; }

@@ -234,6 +234,7 @@ public sealed class ScrollView : Component, INeedsRect, IPrepareDrag, IBeginDrag
     {
         if (!Content.Exists() || !float.IsFinite(value))
             return;
+        Layout.Settle(Content);
         float by = Viewport.Rect.Min[axis] - value * Hidden(axis) - Start(axis);
         if (MathF.Abs(by) < 0.01f)
             return;
