@@ -5,6 +5,7 @@ static class AssetReaders
 {
     internal static void AddAll()
     {
+        Assets.AddReader("font", entry => FontFile.Read(Assets.PathOf(entry)));
         Assets.AddReader("text", entry => new TextAsset(entry.Name, Assets.PathOf(entry)));
         Assets.AddReader("sound", entry => new AudioClip(entry.Name, Assets.PathOf(entry)));
     }

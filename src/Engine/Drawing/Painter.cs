@@ -5,28 +5,55 @@ namespace Engine;
 
 /// <summary>
 /// The brush. A component that draws finds it set to its own place: x to the right, y down, in design units.
-/// Group opacity is in <see cref="Alpha"/> and taken into account by every method.
+/// Group opacity is in <see cref="Alpha"/> and taken into account by every method. Angles are in degrees, from the top clockwise.
 /// </summary>
 public sealed class Painter
 {
+    const int MostTints = 500;
+
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    readonly SKPaint paint = new() { IsAntialias = true };
-    readonly Dictionary<Color, SKColorFilter> tints = [];
+    readonly SKPaint picture = new() { IsAntialias = true };
+    readonly SKPaint shape = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+    readonly SKPaint layer = new();
+    readonly SKRoundRect corners = new();
+    readonly SKPathBuilder builder = new();
+    readonly Dictionary<(Color, Recolor), SKColorFilter> tints = [];
+    readonly Stack<(float Alpha, BlendMode Blend)> layers = new();
+    // What the picture paint is set to: telling it costs more than remembering.
+    byte pictureAlpha = 255;
+    SKColorFilter pictureFilter;
+    BlendMode pictureBlend;
     Matrix4x4 view;
+    SKMatrix place;
 
     /// <summary>The drawing surface, for parts of the engine.</summary>
     internal SKCanvas Surface { get; private set; }
     /// <summary>Opacity of the groups around what is being drawn.</summary>
-    public float Alpha { get; internal set; } = 1;
+    public float Alpha { get; set; } = 1;
+    public BlendMode Blend { get; set; }
+    /// <summary>Changes the colours of all that is painted; nothing leaves them.</summary>
+    public Recolor Recolor { get; set; }
+    /// <summary>The thing being drawn has its back to the camera, or is mirrored.</summary>
+    public bool ShowsBack => Determinant(place) < 0;
+    /// <summary>Surface pixels for a unit of the present place.</summary>
+    internal float PixelScale => MathF.Sqrt(MathF.Abs(place.ScaleX * place.ScaleY - place.SkewX * place.SkewY)) / MathF.Abs(place.Persp2);
 
     internal void Begin(SKCanvas surface, Matrix4x4 worldToPixels)
     {
-        // The stage may stand anywhere in the window.
-        var stage = surface.TotalMatrix;
-        (Surface, view, Alpha) = (surface, worldToPixels * Matrix4x4.CreateTranslation(stage.TransX, stage.TransY, 0), 1);
+        (Surface, view, Alpha, Blend, Recolor) = (surface, worldToPixels, 1, BlendMode.Normal, null);
         surface.Save();
     }
+
+    /// <summary>A plain picture: design units from a point, y down.</summary>
+    internal void Begin(SKCanvas surface, SKMatrix at)
+    {
+        Begin(surface, Matrix4x4.Identity);
+        surface.SetMatrix(place = at);
+    }
+
+    /// <summary>Whether a part of the rectangle is to be seen.</summary>
+    internal bool Sees(Rect area) => !Surface.QuickReject(new SKRect(area.X, area.Y, area.XMax, area.YMax));
 
     internal void End() => Surface.Restore();
 
@@ -35,42 +62,293 @@ public sealed class Painter
     {
         var m = Flatten(localToWorld * view);
         // The origin goes to the corner, and y turns over.
-        m = m.PreConcat(new SKMatrix(unit, 0, left, 0, -unit, top, 0, 0, 1));
-        Surface.SetMatrix(m);
+        place = new SKMatrix(
+            m.ScaleX * unit, -m.SkewX * unit, m.ScaleX * left + m.SkewX * top + m.TransX,
+            m.SkewY * unit, -m.ScaleY * unit, m.SkewY * left + m.ScaleY * top + m.TransY,
+            m.Persp0 * unit, -m.Persp1 * unit, m.Persp0 * left + m.Persp1 * top + m.Persp2);
+        Surface.SetMatrix(place);
     }
 
     /// <summary>What a projection does to the plane z = 0.</summary>
     internal static SKMatrix Flatten(in Matrix4x4 m) => new(m.M11, m.M21, m.M41, m.M12, m.M22, m.M42, m.M14, m.M24, m.M44);
 
+    /// <summary>
+    /// Things that stand still are drawn from a whole pixel on, which keeps their edges sharp; moving ones glide.
+    /// </summary>
+    /// <param name="before">Where the thing was when it was last drawn.</param>
+    /// <returns>Whether it stands still.</returns>
+    internal bool Settle(ref SKMatrix before)
+    {
+        bool isStill = before == place || before == default;
+        before = place;
+        if (isStill && IsUpright)
+        {
+            place.TransX = MathF.Round(place.TransX);
+            place.TransY = MathF.Round(place.TransY);
+            Surface.SetMatrix(place);
+        }
+        return isStill;
+    }
+
+    bool IsUpright => place.SkewX == 0 && place.SkewY == 0 && place.Persp0 == 0 && place.Persp1 == 0;
+
     /// <summary>Mirrors what is drawn next at this place about its origin.</summary>
     public void Flip(bool x, bool y) => Surface.Scale(x ? -1 : 1, y ? -1 : 1);
+    public void Translate(float x, float y) => Surface.Translate(x, y);
+    public void Scale(float by) => Surface.Scale(by);
+    public void Rotate(float degrees) => Surface.RotateDegrees(degrees);
 
     public void Save() => Surface.Save();
     public void Restore() => Surface.Restore();
 
-    public void ClipRect(float x, float y, float width, float height, float radius = 0)
+    /// <summary>What is painted until <see cref="EndLayer"/> is put together first and then laid down as one picture, with the present opacity and blending.</summary>
+    public void BeginLayer(float x, float y, float width, float height)
     {
+        layers.Push((Alpha, Blend));
+        layer.Color = new SKColor(255, 255, 255, Color.White.ToSkia(Alpha).Alpha);
+        layer.BlendMode = Blend.ToSkia();
+        Surface.SaveLayer(SKRect.Create(x, y, width, height), layer);
+        (Alpha, Blend) = (1, BlendMode.Normal);
+    }
+
+    public void EndLayer()
+    {
+        Surface.Restore();
+        (Alpha, Blend) = layers.Pop();
+    }
+
+    /// <param name="outside">Leaves everything but the rectangle.</param>
+    public void ClipRect(float x, float y, float width, float height, float radius = 0, bool outside = false)
+    {
+        var keep = outside ? SKClipOperation.Difference : SKClipOperation.Intersect;
+        var area = SKRect.Create(x, y, width, height);
         if (radius > 0)
-            Surface.ClipRoundRect(new SKRoundRect(SKRect.Create(x, y, width, height), radius), SKClipOperation.Intersect, true);
+        {
+            corners.SetRect(area, radius, radius);
+            Surface.ClipRoundRect(corners, keep, true);
+        }
         else
-            Surface.ClipRect(SKRect.Create(x, y, width, height), SKClipOperation.Intersect, true);
+            Surface.ClipRect(area, keep, true);
+    }
+
+    public void Clip(VectorPath path, bool outside = false)
+        => Surface.ClipPath(path.Path, outside ? SKClipOperation.Difference : SKClipOperation.Intersect, true);
+
+    /// <summary>Leaves a part of a disc: the share of a full turn from an angle on.</summary>
+    public void ClipPie(float x, float y, float radius, float from, float sweep)
+    {
+        using var pie = Pie(x, y, radius, from, sweep);
+        Surface.ClipPath(pie, SKClipOperation.Intersect, true);
     }
 
     public void Image(Sprite sprite, float x, float y, float width, float height, Color tint)
+        => Surface.DrawImage(sprite.Texture.Image, sprite.Source, SKRect.Create(x, y, width, height), smooth, Picture(tint));
+
+    /// <summary>Keeps the sprite's border as it is and stretches what lies between.</summary>
+    public void Sliced(Sprite sprite, float x, float y, float width, float height, Color tint)
     {
-        paint.Color = new SKColor(255, 255, 255, tint.ToSkia(Alpha).Alpha);
-        paint.ColorFilter = Tint(tint);
-        Surface.DrawImage(sprite.Texture.Image, sprite.Source, SKRect.Create(x, y, width, height), smooth, paint);
-        paint.ColorFilter = null;
+        if (sprite.Border == default)
+        {
+            Image(sprite, x, y, width, height, tint);
+            return;
+        }
+        float scale = sprite.Texture.Scale;
+        Surface.Save();
+        Surface.Translate(x, y);
+        Surface.Scale(1 / scale);
+        Surface.DrawImageLattice(sprite.Texture.Image, sprite.Lattice, SKRect.Create(width * scale, height * scale), SKFilterMode.Linear, Picture(tint));
+        Surface.Restore();
     }
 
-    public void Rect(float x, float y, float width, float height, Color color, float radius = 0)
+    /// <summary>Repeats the sprite at its own size, from the lower left.</summary>
+    public void Tiled(Sprite sprite, float x, float y, float width, float height, Color tint)
     {
-        paint.Color = color.ToSkia(Alpha);
+        var paint = Picture(tint);
+        paint.Shader = sprite.Tile;
+        Surface.Save();
+        Surface.Translate(x, y + height);
+        Surface.DrawRect(0, -height, width, height, paint);
+        Surface.Restore();
+        paint.Shader = null;
+    }
+
+    /// <summary>A part of a texture; the part is given in shares of it, from the lower left, and repeats beyond 1.</summary>
+    public void Image(Texture texture, Rect part, float x, float y, float width, float height, Color tint)
+    {
+        var image = texture.Image;
+        if (image is null)
+            return;
+        var source = SKRect.Create(part.X * image.Width, (1 - part.YMax) * image.Height, part.Width * image.Width, part.Height * image.Height);
+        if (part.X >= 0 && part.Y >= 0 && part.XMax <= 1 && part.YMax <= 1)
+        {
+            Surface.DrawImage(image, source, SKRect.Create(x, y, width, height), smooth, Picture(tint));
+            return;
+        }
+        var paint = Picture(tint);
+        using var shader = image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, smooth);
+        paint.Shader = shader;
+        Surface.Save();
+        Surface.Translate(x, y);
+        Surface.Scale(width / source.Width, height / source.Height);
+        Surface.Translate(-source.Left, -source.Top);
+        Surface.DrawRect(source, paint);
+        Surface.Restore();
+        paint.Shader = null;
+    }
+
+    /// <summary>A picture that the engine made for itself, in its own pixels.</summary>
+    internal void Picture(SKImage image, float x, float y, float scale, Color tint)
+    {
+        Surface.Save();
+        Surface.Scale(1 / scale);
+        Surface.DrawImage(image, x, y, new SKSamplingOptions(SKFilterMode.Linear), Picture(tint));
+        Surface.Restore();
+    }
+
+    /// <summary>The same with a middle column that is made wider.</summary>
+    internal void Picture(SKImage image, float x, float y, int middle, int wider, float scale, Color tint)
+    {
+        Surface.Save();
+        Surface.Scale(1 / scale);
+        var column = new SKRectI(middle, 0, middle + 1, image.Height);
+        Surface.DrawImageNinePatch(image, column, SKRect.Create(x, y, image.Width + wider, image.Height), SKFilterMode.Linear, Picture(tint));
+        Surface.Restore();
+    }
+
+    public void Rect(float x, float y, float width, float height, Fill fill, float radius = 0)
+    {
+        var area = SKRect.Create(x, y, width, height);
+        var paint = Shape(fill, area);
         if (radius > 0)
-            Surface.DrawRoundRect(x, y, width, height, radius, radius, paint);
+            Surface.DrawRoundRect(area, radius, radius, paint);
         else
-            Surface.DrawRect(x, y, width, height, paint);
+            Surface.DrawRect(area, paint);
+    }
+
+    /// <summary>A line just inside the rectangle.</summary>
+    public void Frame(float x, float y, float width, float height, float lineWidth, Fill fill, float radius = 0)
+    {
+        var paint = Shape(fill, SKRect.Create(x, y, width, height), lineWidth);
+        var line = SKRect.Create(x + lineWidth / 2, y + lineWidth / 2, width - lineWidth, height - lineWidth);
+        if (radius > lineWidth / 2)
+            Surface.DrawRoundRect(line, radius - lineWidth / 2, radius - lineWidth / 2, paint);
+        else
+            Surface.DrawRect(line, paint);
+    }
+
+    /// <summary>A rectangle whose edge fades out over a width, half of it outside.</summary>
+    public void SoftRect(float x, float y, float width, float height, float radius, float blur, Fill fill)
+    {
+        if (blur <= 0)
+        {
+            Rect(x, y, width, height, fill, radius);
+            return;
+        }
+        var area = SKRect.Create(x, y, width, height);
+        var paint = Shape(fill, area);
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur / 2);
+        paint.MaskFilter = soft;
+        Surface.DrawRoundRect(area, radius, radius, paint);
+        paint.MaskFilter = null;
+    }
+
+    /// <summary>What a rectangle leaves free of another one that is moved and made smaller: lit edges, and shadows that fall into a hollow.</summary>
+    internal void Hollow(float width, float height, float radius, float x, float y, float smaller, float blur, Fill fill)
+    {
+        var area = SKRect.Create(width, height);
+        var hole = SKRect.Create(x + smaller, y + smaller, width - 2 * smaller, height - 2 * smaller);
+        float far = blur + MathF.Abs(x) + MathF.Abs(y) + 10;
+        builder.FillType = SKPathFillType.EvenOdd;
+        builder.AddRect(SKRect.Inflate(area, far, far), SKPathDirection.Clockwise);
+        builder.AddRoundRect(hole, MathF.Max(0, radius - smaller), MathF.Max(0, radius - smaller), SKPathDirection.Clockwise);
+        using var path = builder.Detach();
+        builder.FillType = SKPathFillType.Winding;
+        Surface.Save();
+        ClipRect(0, 0, width, height, radius);
+        var paint = Shape(fill, area);
+        using var soft = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur / 2) : null;
+        paint.MaskFilter = soft;
+        Surface.DrawPath(path, paint);
+        paint.MaskFilter = null;
+        Surface.Restore();
+    }
+
+    public void Circle(float x, float y, float radius, Fill fill) => Surface.DrawCircle(x, y, radius, Shape(fill, Around(x, y, radius)));
+
+    /// <summary>The line's outer edge is the radius.</summary>
+    public void Ring(float x, float y, float radius, float width, Fill fill)
+        => Surface.DrawCircle(x, y, radius - width / 2, Shape(fill, Around(x, y, radius), width));
+
+    /// <summary>A piece of cake.</summary>
+    public void Pie(float x, float y, float radius, float from, float sweep, Fill fill)
+    {
+        using var pie = Pie(x, y, radius, from, sweep);
+        Surface.DrawPath(pie, Shape(fill, Around(x, y, radius)));
+    }
+
+    /// <summary>A part of a ring, with round ends.</summary>
+    public void Arc(float x, float y, float radius, float width, float from, float sweep, Fill fill)
+        => Surface.DrawArc(Around(x, y, radius - width / 2), from - 90, sweep, false, Shape(fill, Around(x, y, radius), width));
+
+    /// <summary>A line through all points, round at its ends and bends.</summary>
+    public void Line(ReadOnlySpan<Vector2> points, float width, Fill fill, bool isClosed = false)
+    {
+        if (points.Length == 0)
+            return;
+        VectorPath.Add(builder, points, isClosed);
+        if (points.Length == 1)
+            builder.LineTo(points[0].X, points[0].Y);
+        Draw(fill, width);
+    }
+
+    public void Polygon(ReadOnlySpan<Vector2> points, Fill fill)
+    {
+        VectorPath.Add(builder, points, true);
+        Draw(fill, 0);
+    }
+
+    /// <param name="lineWidth">Draws the shape's line instead of filling it.</param>
+    public void Path(VectorPath path, Fill fill, float lineWidth = 0) => Surface.DrawPath(path.Path, Shape(fill, path.Path.Bounds, lineWidth));
+
+    internal void Text(SKTextBlob text, float x, float y, Color color, float rim = 0)
+    {
+        var paint = Shape(color, default);
+        if (rim > 0)
+        {
+            paint.Style = SKPaintStyle.StrokeAndFill;
+            paint.StrokeWidth = rim;
+        }
+        Surface.DrawText(text, x, y, paint);
+    }
+
+    void Draw(Fill fill, float lineWidth)
+    {
+        using var path = builder.Detach();
+        Surface.DrawPath(path, Shape(fill, path.Bounds, lineWidth));
+    }
+
+    SKPaint Shape(Fill fill, SKRect area, float lineWidth = 0)
+    {
+        shape.Color = fill.Color.ToSkia(Alpha);
+        shape.Shader = fill.Gradient?.Over(area);
+        shape.BlendMode = Blend.ToSkia();
+        shape.ColorFilter = Recolor?.Filter;
+        shape.Style = lineWidth > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
+        shape.StrokeWidth = lineWidth;
+        return shape;
+    }
+
+    SKPaint Picture(Color tint)
+    {
+        byte alpha = tint.ToSkia(Alpha).Alpha;
+        if (alpha != pictureAlpha)
+            picture.Color = new SKColor(255, 255, 255, pictureAlpha = alpha);
+        var filter = Tint(tint);
+        if (filter != pictureFilter)
+            picture.ColorFilter = pictureFilter = filter;
+        if (Blend != pictureBlend)
+            picture.BlendMode = (pictureBlend = Blend).ToSkia();
+        return picture;
     }
 
     /// <summary>A colour filter for a tint; none for white.</summary>
@@ -78,13 +356,33 @@ public sealed class Painter
     {
         var solid = tint.WithAlpha(1);
         if (solid == Color.White)
-            return null;
-        if (!tints.TryGetValue(solid, out var filter))
-        {
-            if (tints.Count > 500)
-                tints.Clear();
-            tints[solid] = filter = SKColorFilter.CreateBlendMode(solid.ToSkia(), SKBlendMode.Modulate);
-        }
-        return filter;
+            return Recolor?.Filter;
+        if (tints.TryGetValue((solid, Recolor), out var filter))
+            return filter;
+        if (tints.Count > MostTints)
+            tints.Clear();
+        filter = SKColorFilter.CreateBlendMode(solid.ToSkia(), SKBlendMode.Modulate);
+        if (Recolor is not null)
+            filter = SKColorFilter.CreateCompose(Recolor.Filter, filter);
+        return tints[(solid, Recolor)] = filter;
     }
+
+    SKPath Pie(float x, float y, float radius, float from, float sweep)
+    {
+        if (MathF.Abs(sweep) >= 360)
+            builder.AddCircle(x, y, radius, SKPathDirection.Clockwise);
+        else
+        {
+            builder.MoveTo(x, y);
+            builder.ArcTo(Around(x, y, radius), from - 90, sweep, false);
+            builder.Close();
+        }
+        return builder.Detach();
+    }
+
+    static SKRect Around(float x, float y, float radius) => new(x - radius, y - radius, x + radius, y + radius);
+
+    static float Determinant(in SKMatrix m)
+        => m.ScaleX * (m.ScaleY * m.Persp2 - m.TransY * m.Persp1) - m.SkewX * (m.SkewY * m.Persp2 - m.TransY * m.Persp0)
+            + m.TransX * (m.SkewY * m.Persp1 - m.ScaleY * m.Persp0);
 }

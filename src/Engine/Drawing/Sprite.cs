@@ -8,6 +8,8 @@ public sealed class Sprite
 {
     /// <summary>The piece in texture pixels, counted from the upper left.</summary>
     internal readonly SKRect Source;
+    SKLattice lattice;
+    SKShader tile;
 
     public string Name;
     public readonly Texture Texture;
@@ -23,6 +25,27 @@ public sealed class Sprite
     {
         (Name, Texture, Source, Pivot, Border, PixelsPerUnit) = (name, texture, source, pivot, border, pixelsPerUnit);
         Size = new Vector2(source.Width, source.Height) / texture.Scale;
+    }
+
+    /// <summary>The lines between border and middle, in texture pixels.</summary>
+    internal SKLattice Lattice => lattice.XDivs is not null ? lattice : lattice = new SKLattice
+    {
+        Bounds = SKRectI.Round(Source),
+        XDivs = [(int)MathF.Round(Source.Left + Border.X * Texture.Scale), (int)MathF.Round(Source.Right - Border.Z * Texture.Scale)],
+        YDivs = [(int)MathF.Round(Source.Top + Border.W * Texture.Scale), (int)MathF.Round(Source.Bottom - Border.Y * Texture.Scale)],
+    };
+
+    /// <summary>Paint that repeats the picture in design units, from the lower left.</summary>
+    internal SKShader Tile
+    {
+        get
+        {
+            if (tile is not null)
+                return tile;
+            using var part = Texture.Image.Subset(SKRectI.Round(Source));
+            var place = SKMatrix.CreateScale(1 / Texture.Scale, 1 / Texture.Scale);
+            return tile = part.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), place);
+        }
     }
 
     /// <summary>The whole texture, with its pivot in the middle.</summary>

@@ -1,24 +1,38 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>A sprite in the world, with its pivot on the object.</summary>
 public sealed class SpriteRenderer : Renderable
 {
     public Sprite Sprite;
+    /// <summary>Sliced and tiled sprites take <see cref="Size"/>, others their own size.</summary>
+    public ImageKind Kind;
+    /// <summary>In world units.</summary>
+    public Vector2 Size = Vector2.One;
     public Color Color = Color.White;
     public bool FlipX;
     public bool FlipY;
 
     protected internal override Rect LocalBounds
-        => Sprite is null ? default : new(-Sprite.Size * Sprite.Pivot / Sprite.PixelsPerUnit, Sprite.Size / Sprite.PixelsPerUnit);
+        => Sprite is null ? default : new(-Extent * Sprite.Pivot, Extent);
+
+    Vector2 Extent => Kind is ImageKind.Sliced or ImageKind.Tiled ? Size : Sprite.Size / Sprite.PixelsPerUnit;
 
     protected internal override void Paint(Painter painter)
     {
         if (Sprite is null)
             return;
-        float unit = 100 / Sprite.PixelsPerUnit;
-        var size = Sprite.Size * unit;
+        var size = Extent * 100;
+        float left = -size.X * Sprite.Pivot.X;
+        float top = -size.Y * (1 - Sprite.Pivot.Y);
         if (FlipX || FlipY)
             painter.Flip(FlipX, FlipY);
-        painter.Image(Sprite, -size.X * Sprite.Pivot.X, -size.Y * (1 - Sprite.Pivot.Y), size.X, size.Y, Color);
+        if (Kind == ImageKind.Sliced)
+            painter.Sliced(Sprite, left, top, size.X, size.Y, Color);
+        else if (Kind == ImageKind.Tiled)
+            painter.Tiled(Sprite, left, top, size.X, size.Y, Color);
+        else
+            painter.Image(Sprite, left, top, size.X, size.Y, Color);
     }
 }

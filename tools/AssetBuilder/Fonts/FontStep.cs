@@ -5,8 +5,8 @@ sealed class FontStep : IStep
 {
     static readonly (string Family, string Package, int[] Weights)[] families =
     [
-        ("Lilita One", "lilita-one", [400]),
-        ("Baloo 2", "baloo-2", [600, 700, 800]),
+        ("title", "lilita-one", [400]),
+        ("read", "baloo-2", [600, 700, 800]),
     ];
 
     static readonly string[] alphabets = ["latin", "latin-ext"];

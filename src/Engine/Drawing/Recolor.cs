@@ -1,0 +1,27 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Turns every colour that is painted into another one.</summary>
+public sealed class Recolor
+{
+    /// <summary>All colour taken out.</summary>
+    public static readonly Recolor Grey = Saturation(0);
+
+    internal readonly SKColorFilter Filter;
+
+    Recolor(SKColorFilter filter) => Filter = filter;
+
+    /// <summary>Four rows for red, green, blue and opacity: shares of the old red, green, blue and opacity, and what is added.</summary>
+    public static Recolor Matrix(params ReadOnlySpan<float> rows) => new(SKColorFilter.CreateColorMatrix(rows));
+
+    /// <summary>Lighter above 1, darker below.</summary>
+    public static Recolor Brightness(float by) => Matrix(by, 0, 0, 0, 0, 0, by, 0, 0, 0, 0, 0, by, 0, 0, 0, 0, 0, 1, 0);
+
+    public static Recolor Saturation(float share)
+    {
+        // How bright the eye sees red, green and blue.
+        float r = 0.299f * (1 - share), g = 0.587f * (1 - share), b = 0.114f * (1 - share);
+        return Matrix(r + share, g, b, 0, 0, r, g + share, b, 0, 0, r, g, b + share, 0, 0, 0, 0, 0, 1, 0);
+    }
+}
