@@ -48,7 +48,7 @@ public static class Fonts
         foreach (var part in added.Concat(built).OrderByDescending(p => p.Weight))
             if (part.File.Has(character))
                 return part.File;
-        return SKFontManager.Default.MatchCharacter(character) is { } system ? new FontFile(system) : null;
+        return SystemFonts.Find(character);
     }
 
     /// <summary>The files of a family in the weight that is nearest to the wanted one.</summary>

@@ -213,9 +213,9 @@ public class Text : Graphic
     void Draw(Painter painter, bool isOpaque = false)
     {
         var color = isOpaque ? look.Color.WithAlpha(1) : look.Color;
-        float rim = hasRim ? look.RimWidth : 0;
+        float rim = hasRim ? look.RimWidth * layout.Scale : 0;
         if (hasShadow && look.ShadowOffset != Vector2.Zero && look.ShadowColor.A > 0)
-            layout.Draw(painter, look.ShadowOffset, Faded(look.ShadowColor, color), true, rim);
+            layout.Draw(painter, look.ShadowOffset * layout.Scale, Faded(look.ShadowColor, color), true, rim);
         if (rim > 0)
             layout.Draw(painter, default, Faded(look.RimColor, color), true, rim);
         layout.Draw(painter, default, color, false, 0);

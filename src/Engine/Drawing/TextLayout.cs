@@ -19,13 +19,14 @@ sealed class TextLayout
     readonly List<(SKTextBlob Letters, Color? Color)> blobs = [];
 
     TextLook look;
-    float scale = 1;
     float ascent;
     float lineHeight;
     float top;
     float space;
     float share;
 
+    /// <summary>How much smaller than the look's the letters are, to fit.</summary>
+    internal float Scale { get; private set; } = 1;
     /// <summary>Characters without mark-up.</summary>
     internal int Length => plain.Count;
     /// <summary>The space that the lines take.</summary>
@@ -84,7 +85,7 @@ sealed class TextLayout
     /// <param name="size">Another letter size than the look's; marked-up sizes grow and shrink with it.</param>
     internal void Break(float width, float size)
     {
-        scale = size / look.Size;
+        Scale = size / look.Size;
         lines.Clear();
         BreaksWords = false;
         Size = default;
@@ -113,7 +114,7 @@ sealed class TextLayout
                 continue;
             }
             g.X = x;
-            x += g.Width + look.LetterSpacing * scale;
+            x += g.Width + look.LetterSpacing * Scale;
             if (c is ' ' or '-' or >= '\u3000' and < '\uFB00')
                 gap = i + 1;
         }
@@ -132,13 +133,13 @@ sealed class TextLayout
                 width = g.X + g.Width;
         }
         if (size == 0)
-            size = look.Size * scale;
+            size = look.Size * Scale;
         float top = lines.Count == 0 ? 0 : Size.Y + (look.LineSpacing - 1) * lineHeight * size;
         lines.Add(new(from, to, top, width, size));
         Size = new(MathF.Max(Size.X, width), top + lineHeight * size);
     }
 
-    float SizeOf(in Glyph g) => styles[g.Style].Style.Size is > 0 and var own ? own * scale : look.Size * scale;
+    float SizeOf(in Glyph g) => styles[g.Style].Style.Size is > 0 and var own ? own * Scale : look.Size * Scale;
 
     /// <summary>How many lines fit into a height; the first always does.</summary>
     internal int LinesWithin(float height)

@@ -1,0 +1,133 @@
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Tests;
+
+public class DrawingTests : World
+{
+    readonly Camera camera;
+    readonly Transform sheet;
+
+    public DrawingTests()
+    {
+        Content.Ready();
+        camera = new GameObject("Camera").AddComponent<Camera>();
+        camera.Transform.Position = new(0, 0, -10);
+        var canvas = new GameObject("Canvas", true).AddComponent<Canvas>();
+        canvas.Camera = camera;
+        sheet = canvas.Transform;
+    }
+
+    /// <summary>A part with its place counted from the upper left corner of the stage, y down.</summary>
+    T Add<T>(float x, float y, float width, float height, Transform under = null) where T : Component, new()
+    {
+        var part = new GameObject(typeof(T).Name, true).AddComponent<T>();
+        var r = part.RectTransform;
+        r.SetParent(under ?? sheet, false);
+        (r.AnchorMin, r.AnchorMax, r.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
+        (r.SizeDelta, r.AnchoredPosition) = (new(width, height), new(x, -y));
+        return part;
+    }
+
+    static string[] Colors(params (int X, int Y)[] at)
+    {
+        using var picture = SKBitmap.FromImage(Stage.Capture().Image);
+        return [.. at.Select(p => picture.GetPixel(p.X, p.Y).ToString())];
+    }
+
+    [Fact]
+    public void A_text_knows_its_size_as_soon_as_it_changes()
+    {
+        var text = Add<Text>(0, 0, 200, 400);
+        (text.Font, text.FontSize, text.Value) = ("title", 40, "Delicious");
+        float word = text.PreferredWidth;
+        Assert.InRange(word, 130, 190);
+        Assert.Equal(word, text.Measure("<color=#FF0000>Deli</color><b>cious</b>").X, 0.01f);
+
+        text.Value = "Delicious Delicious Delicious";
+        Assert.Equal(3 * word + 2 * text.Measure(" a").X - 2 * text.Measure("a").X, text.PreferredWidth, 1f);
+        float line = text.Measure("x").Y;
+        Assert.Equal(3 * line, text.PreferredHeight, 0.1f);
+        text.RectTransform.SetSize(0, 400);
+        Assert.Equal(2 * line, text.PreferredHeight, 0.1f);
+        text.Value = "<size=80>a</size>\nb";
+        Assert.Equal(3 * line, text.PreferredHeight, 0.1f);
+
+        text.FontSize = 20;
+        text.Value = "Delicious";
+        Assert.Equal(word / 2, text.PreferredWidth, 0.5f);
+    }
+
+    [Fact]
+    public void Characters_have_a_place_and_typing_moves_none()
+    {
+        var text = Add<Text>(0, 0, 200, 300);
+        (text.Align, text.Value) = (TextAlign.UpperLeft, "<b>Fresh</b> bread and <i>warm</i> soup");
+        Assert.Equal("Fresh bread and warm soup".Length, text.CharacterCount);
+        var first = text.CharacterRect(0);
+        Assert.Equal(new Vector2(0, 0), new Vector2(first.XMin, first.YMax));
+        var last = text.CharacterRect(24);
+        Assert.True(last.YMax < first.YMin + 0.1f && last.Width > 5);
+        text.VisibleCharacters = 3;
+        Stage.Capture();
+        Assert.Equal(last, text.CharacterRect(24));
+        text.Align = TextAlign.LowerRight;
+        Assert.Equal(new Vector2(200, -300), new Vector2(text.CharacterRect(24).XMax, text.CharacterRect(24).YMin));
+    }
+
+    [Fact]
+    public void Letters_that_a_font_file_lacks_come_from_others()
+    {
+        foreach (char c in "Łódź")
+            Assert.True(Fonts.For(c, "title", 800).Has(c), $"no '{c}'");
+        // A machine may have no letters for this at all: then a box stands for each.
+        Assert.True(Add<Text>(0, 0, 600, 100).Measure("Кафе").X > 20);
+    }
+
+    [Fact]
+    public void A_text_shrinks_until_it_fits_and_cuts_lines_off()
+    {
+        var text = Add<Text>(0, 0, 120, 50);
+        (text.Font, text.FontSize, text.ShrinksToFit, text.Value) = ("title", 60, true, "Restaurant");
+        var all = text.CharacterRect(9).Max - text.CharacterRect(0).Min;
+        Assert.True(all.X is > 100 and <= 121 && all.Y <= 51, all.ToString());
+    }
+
+    [Fact]
+    public void Boxes_look_as_their_layers_say_at_every_size()
+    {
+        var look = BoxLook.Read(XElement.Parse("""
+            <box radius="20">
+              <edge size="10" color="#0000FF"/>
+              <fill colors="#FF0000, #FF0000 50%, #FFFF00 50%, #FFFF00"/>
+              <light size="6" color="#FFFFFF"/>
+              <line width="4" color="#00FF00"/>
+            </box>
+            """));
+        foreach (var (width, height) in new[] { (100, 100), (400, 100), (401, 180) })
+        {
+            var box = Add<Box>(50, 50, width, height);
+            box.Look = look;
+            int middle = 50 + width / 2;
+            string[] expected = ["#ff00ff00", "#ffffffff", "#ffff0000", "#ffffff00", "#ff0000ff", "#00000000", "#00000000"];
+            Assert.Equal(expected, Colors((middle, 51), (middle, 55), (middle, 60), (middle, 50 + height - 6), (middle, 50 + height + 8), (51, 51), (middle, 50 + height + 11)));
+            EngineObject.DestroyNow(box.GameObject);
+        }
+    }
+
+    [Theory]
+    [InlineData(FillMethod.Horizontal, 0, 0.25f, "X.X.")]
+    [InlineData(FillMethod.Horizontal, 1, 0.25f, ".X.X")]
+    [InlineData(FillMethod.Vertical, 0, 0.25f, "..XX")]
+    [InlineData(FillMethod.Radial90, 1, 0.4f, ".X..")]
+    [InlineData(FillMethod.Radial180, 0, 0.5f, "X.X.")]
+    [InlineData(FillMethod.Radial360, 2, 0.25f, ".X..")]
+    [InlineData(FillMethod.Radial360, 0, 0.5f, "X.X.")]
+    public void Filled_images_show_a_part(FillMethod method, int origin, float amount, string shown)
+    {
+        var image = Add<Image>(0, 0, 100, 100);
+        (image.Kind, image.FillMethod, image.FillOrigin, image.FillAmount) = (ImageKind.Filled, method, origin, amount);
+        var corners = Colors((15, 20), (85, 20), (15, 85), (85, 85));
+        Assert.Equal(shown, string.Concat(corners.Select(c => c == "#ffffffff" ? 'X' : '.')));
+    }
+}
