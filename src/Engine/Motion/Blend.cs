@@ -5,9 +5,8 @@ namespace Engine;
 /// <summary>How values of a type are mixed and added: what tweens and clips can move.</summary>
 static class Blend<T>
 {
-    /// <summary>The value at a share of the way from the first to the second; shares beyond 1 go on in the same direction.</summary>
-    internal static readonly Func<T, T, float, T> Mix = Blend.Mixes.Find(m => m is Func<T, T, float, T>) as Func<T, T, float, T>
-        ?? throw new NotSupportedException($"{typeof(T).Name} can't be moved");
+    /// <summary>The value at a share of the way from the first to the second; shares beyond 1 go on in the same direction. Nothing for other types.</summary>
+    internal static readonly Func<T, T, float, T> Mix = (Func<T, T, float, T>)Blend.Mixes.Find(m => m is Func<T, T, float, T>);
     internal static readonly Func<T, T, T> Add = (Func<T, T, T>)Blend.Sums.Find(m => m is Func<T, T, T>);
 }
 

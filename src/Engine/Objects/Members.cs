@@ -51,6 +51,7 @@ public sealed class Members
 /// <summary>One public field or property of a class.</summary>
 public sealed class Member(MemberInfo info, Type type)
 {
+    internal MemberInfo Info => info;
     public string Name => info.Name;
     public Type Type => type;
     public object Get(object of) => info is FieldInfo f ? f.GetValue(of) : ((PropertyInfo)info).GetValue(of);

@@ -98,7 +98,20 @@ sealed class ViewReader(List<ViewFault> faults)
                 foreach (var attribute in e.Attributes())
                     if (!Set(part, attribute, words.Within(i).Fill(attribute.Value)))
                         Fault(attribute, $"{type.Name} has no '{attribute.Name}'");
+                ReadInside(part, e);
             }
+        }
+    }
+
+    void ReadInside(Component part, XElement e)
+    {
+        try
+        {
+            (part as IReadsElement)?.Read(e);
+        }
+        catch (Exception fault) when (fault is FormatException or ArgumentException)
+        {
+            Fault(e, fault.Message);
         }
     }
 

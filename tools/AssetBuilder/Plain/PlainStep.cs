@@ -8,6 +8,7 @@ sealed class PlainStep : IStep
     static readonly (string Folder, string Kind)[] kinds =
     [
         ("views", "view"),
+        ("clips", "clip"),
         ("tables", "text"),
         ("levels", "text"),
         ("stories", "text"),
