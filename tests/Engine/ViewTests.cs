@@ -121,6 +121,36 @@ public class ViewTests : World
     }
 
     [Fact]
+    public void The_checker_names_what_does_not_exist()
+    {
+        Write("Wrong", """
+            <view class="SampleView">
+              <node name="ContentBg" style="nowhere" colour="red"/>
+              <include view="Nobody"/>
+              <node name="rows" turn="x"/>
+              <SampleControl Pressed="OnClickNothing"/>
+              <thing/>
+            </view>
+            """);
+        Views.Open(folder);
+        ViewChecker.Rules.Add(top => [$"{top.Name} has a rule"]);
+        var found = ViewChecker.CheckAll().Select(f => $"{f.Line}: {f.Text}").Order();
+        ViewChecker.Rules.Clear();
+        Assert.Equal(
+            [
+                "1: Wrong has a rule",
+                "1: no node fills SampleView.Prefab (GameObject)",
+                "1: no node fills SampleView.Start (Transform)",
+                "2: neither a component nor a style of ContentBg has 'colour'",
+                "2: there is no style 'nowhere', or it builds on one that doesn't exist",
+                "3: there is no view 'Nobody' to include",
+                "4: 'x' is no number",
+                "5: nothing above has a public method 'OnClickNothing'",
+                "6: there is no element and no component 'thing'",
+            ], found);
+    }
+
+    [Fact]
     public void A_large_view_is_copied_and_shown_at_once()
     {
         var xml = string.Concat(Enumerable.Range(0, 100).Select(i => $"<node name='n{i}' place='10 10 90 90'><image place='5 5 50 50'/><image place='15 5 50 50'/></node>"));

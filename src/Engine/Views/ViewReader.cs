@@ -26,7 +26,7 @@ sealed class ViewReader(List<ViewFault> faults)
     GameObject Node(XElement e, Scope scope, GameObject parent, Action<GameObject> begun = null)
     {
         var words = Gather(e, scope, out string kind);
-        if (words.Get("if") is "" or "false")
+        if (words.Get("if") is "" or "false" || kind == "include")
             return null;
         if (!ViewElements.Find(kind, out var element))
         {

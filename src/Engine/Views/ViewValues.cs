@@ -7,6 +7,9 @@ public static class ViewValues
 {
     static readonly Dictionary<Type, Func<string, object>> readers = [];
 
+    /// <summary>Gives the text that "@key" stands for, in the player's language. A key that doesn't exist is a <see cref="FormatException"/>.</summary>
+    public static Func<string, string> TextOf = key => key;
+
     /// <summary>Says how a text in a view becomes a T. A text that doesn't fit is a <see cref="FormatException"/>.</summary>
     public static void AddReader<T>(Func<string, T> read) => readers[typeof(T)] = text => read(text);
 
@@ -19,6 +22,8 @@ public static class ViewValues
 
     internal static object Read(string text, Type type)
     {
+        if (type == typeof(string) && text.StartsWith('@'))
+            return TextOf(text[1..]);
         if (readers.TryGetValue(type, out var read))
             return read(text);
         if (Nullable.GetUnderlyingType(type) is { } inner)
