@@ -2,23 +2,50 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>The named looks of the game, all from one file. A style called like an element holds for every element of that kind.</summary>
+/// <summary>
+/// The named looks of the game, all from one file: boxes, lettering, and styles that bundle them with attributes, components and parts.
+/// A style called like an element holds for every element of that kind.
+/// </summary>
 static class Styles
 {
     internal const string File = "styles";
 
     static readonly Dictionary<string, XElement> styles = [];
+    static readonly Dictionary<string, BoxLook> boxes = [];
+    static readonly Dictionary<string, TextLook> letterings = [];
 
-    internal static IEnumerable<XElement> All => styles.Values;
+    static Styles()
+    {
+        ViewValues.AddReader(name => boxes.TryGetValue(name, out var look) ? look : throw new FormatException($"there is no box '{name}'"));
+        ViewValues.AddReader(name => letterings.TryGetValue(name, out var look) ? look : throw new FormatException($"there is no lettering '{name}'"));
+    }
+
+    internal static IEnumerable<string> Names => styles.Keys;
 
     internal static void Read(string path)
     {
-        styles.Clear();
-        foreach (var e in ViewFile.Read(path).Elements("style"))
-            styles[(string)e.Attribute("name")] = e;
+        Clear();
+        foreach (var e in ViewFile.Read(path).Elements())
+        {
+            string name = (string)e.Attribute("name");
+            if (e.Name.LocalName == "box")
+                boxes[name] = BoxLook.Read(e);
+            else if (e.Name.LocalName == "lettering")
+                letterings[name] = TextLook.Read(e);
+            // A look that no style mentions is put on by its own name.
+            if (e.Name.LocalName == "style")
+                styles[name] = e;
+            else
+                styles.TryAdd(name, new XElement("style", new XAttribute("look", name)));
+        }
     }
 
-    internal static void Clear() => styles.Clear();
+    internal static void Clear()
+    {
+        styles.Clear();
+        boxes.Clear();
+        letterings.Clear();
+    }
 
     internal static bool Has(string name) => styles.ContainsKey(name);
 

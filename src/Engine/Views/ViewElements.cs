@@ -13,6 +13,10 @@ static class ViewElements
         [Screen] = new("View", true),
         ["node"] = new("Node", true),
         ["image"] = new("Image", true, typeof(Image)),
+        ["box"] = new("Box", true, typeof(Box)),
+        ["text"] = new("Text", true, typeof(Text)),
+        ["button"] = new("Button", true, typeof(Box), typeof(Button)),
+        ["scroll"] = new("Scroll", true, typeof(RectMask), typeof(ScrollView)),
         ["object"] = new("Object", false),
         ["sprite"] = new("Sprite", false, typeof(SpriteRenderer)),
     };

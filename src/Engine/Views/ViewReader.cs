@@ -165,6 +165,8 @@ sealed class ViewReader(List<ViewFault> faults)
     {
         string name = attribute.Name.LocalName;
         var members = Members.Of(part.GetType());
+        if (part is Text && name == "text")
+            name = nameof(Text.Value);
         string upper = char.ToUpperInvariant(name[0]) + name[1..];
         if ((members.Field(name) ?? members.Field(upper) ?? members.Field("On" + upper)) is not { } member)
             return false;
