@@ -126,6 +126,20 @@ public class ObjectTests : World
     }
 
     [Fact]
+    public void Many_may_go_at_once()
+    {
+        var all = Enumerable.Range(0, 100).Select(i => new GameObject($"{i}").AddComponent<Opener>()).ToList();
+        for (int i = 0; i < 100; i++)
+            if (i % 3 > 0)
+                EngineObject.DestroyNow(all[i].GameObject);
+        int calls = 0;
+        foreach (var one in all.Where(o => o.Exists()))
+            one.Do = () => calls++;
+        Frame.Run(3 * Clock.Step);
+        Assert.Equal(3 * 34, calls);
+    }
+
+    [Fact]
     public void A_part_taken_out_while_its_parent_ends_survives()
     {
         var parent = new GameObject("Parent");

@@ -91,9 +91,9 @@ static class Hooks
     static void Close(Calls on, int hook)
     {
         int to = 0;
-        foreach (var c in on.List)
+        for (int i = 0; i < on.List.Count; i++)
         {
-            if (c is null)
+            if (on.List[i] is not { } c)
                 continue;
             c.Slots[hook] = to;
             on.List[to++] = c;

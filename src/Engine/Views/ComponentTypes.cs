@@ -17,8 +17,8 @@ static class ComponentTypes
         // The runtime's own index finds a full name at once: nothing has to be listed when the game starts.
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
             if (!IsForeign(assembly) && (type = Find(assembly, name)) is not null)
-                break;
-        return known[name] = type;
+                return known[name] = type;
+        return null;
     }
 
     static Type Find(Assembly assembly, string name)

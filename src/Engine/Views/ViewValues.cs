@@ -7,6 +7,14 @@ public static class ViewValues
 {
     static readonly Dictionary<Type, Func<string, object>> readers = [];
 
+    static ViewValues()
+    {
+        AddAsset<Sprite>();
+        AddAsset<Texture>();
+        AddAsset<AudioClip>();
+        AddReader(AnimationCurve.Parse);
+    }
+
     /// <summary>Gives the text that "@key" stands for, in the player's language. A key that doesn't exist is a <see cref="FormatException"/>.</summary>
     public static Func<string, string> TextOf = key => key;
 

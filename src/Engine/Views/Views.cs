@@ -8,44 +8,55 @@ public static class Views
     static readonly Dictionary<string, string> paths = new(StringComparer.OrdinalIgnoreCase);
     static readonly Dictionary<string, XElement> sources = new(StringComparer.OrdinalIgnoreCase);
     static readonly Dictionary<string, GameObject> templates = new(StringComparer.OrdinalIgnoreCase);
-    static readonly Lock reading = new();
+    static IReadOnlyList<AssetEntry> built;
 
     /// <summary>All names, in order.</summary>
-    public static IEnumerable<string> Names => paths.Keys.Where(n => n != Styles.File).Order();
+    public static IEnumerable<string> Names => Paths.Keys.Where(n => n != Styles.File).Order();
+
+    /// <summary>What the asset builder made, unless a folder was opened after it.</summary>
+    static Dictionary<string, string> Paths
+    {
+        get
+        {
+            if (built != Assets.Entries)
+                Open(Assets.Entries.Where(e => e.Kind == "view").Select(Assets.PathOf));
+            return paths;
+        }
+    }
 
     /// <summary>Opens a folder of views; folders in it only keep them apart.</summary>
-    public static void Open(string folder)
+    public static void Open(string folder) => Open(Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories));
+
+    static void Open(IEnumerable<string> files)
     {
+        built = Assets.Entries;
         paths.Clear();
         sources.Clear();
         templates.Clear();
         Styles.Clear();
-        foreach (var path in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories))
+        foreach (var path in files)
             paths[Path.GetFileNameWithoutExtension(path)] = path;
         if (paths.TryGetValue(Styles.File, out var styles))
             Styles.Read(styles);
     }
 
-    public static bool Has(string name) => name != Styles.File && paths.ContainsKey(name);
+    public static bool Has(string name) => name != Styles.File && Paths.ContainsKey(name);
 
     /// <summary>The prototype of a view; nothing and a warning when there is none. Copy it with <see cref="EngineObject.Instantiate"/>.</summary>
     public static GameObject Template(string name)
     {
-        lock (reading)
+        if (!Has(name))
         {
-            if (templates.TryGetValue(name, out var known))
-                return known;
-            if (Source(name) is null)
-            {
-                Logger.Warning($"[Views] there is no view '{name}'");
-                return null;
-            }
-            var faults = new List<ViewFault>();
-            Read(name, faults);
-            foreach (var fault in faults)
-                Logger.Warning($"[Views] {fault}");
-            return templates[name];
+            Logger.Warning($"[Views] there is no view '{name}'");
+            return null;
         }
+        if (templates.TryGetValue(name, out var known))
+            return known;
+        var faults = new List<ViewFault>();
+        Read(name, faults);
+        foreach (var fault in faults)
+            Logger.Warning($"[Views] {fault}");
+        return templates[name];
     }
 
     /// <summary>A copy of a view, awake, under its parent or in the active scene.</summary>
