@@ -12,6 +12,7 @@ public static class ViewValues
         AddAsset<Sprite>();
         AddAsset<Texture>();
         AddAsset<AudioClip>();
+        AddAsset<AnimationClip>();
         AddReader(AnimationCurve.Parse);
     }
 
