@@ -1,0 +1,1 @@
+public enum EItemType { None, Currency, SkillItem, Cookbook, CookFood, CosPlay, ExchangeItem, ChallengeItem }

@@ -1,0 +1,1 @@
+public enum ItemRewardType { None, Cosplay, Ads, ExchangeDouble, ShopGoods, NPC }

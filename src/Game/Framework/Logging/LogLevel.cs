@@ -1,0 +1,3 @@
+namespace QTK;
+
+public enum LogLevel { None, Exception, Error, Warning, Normal, Max }

@@ -1,0 +1,39 @@
+namespace QTK;
+
+/// <summary>A part of the player's state. It keeps itself under keys of its own and lives as long as the game.</summary>
+public class BaseModel
+{
+    public virtual void InitModel() { }
+    public virtual void ParseDataFromDB() { }
+    public virtual void ParseDataFromServer(string json) { }
+
+    public virtual void SaveItem(string key, string value) => Store.Set(key, value);
+    /// <summary>The stored text, "" when there is none.</summary>
+    public virtual string GetItem(string key) => Store.Get(key);
+    public virtual void RemoveItem(string key) => Store.Delete(key);
+
+    public string ListToJson<T>(List<T> l) => RecordJson.Write(new Serialization<T> { target = l });
+    public List<T> ListFromJson<T>(string str) => RecordJson.Read<Serialization<T>>(str).target;
+    public string DicToJson<TKey, TValue>(Dictionary<TKey, TValue> dic) => RecordJson.Write(new Serialization<TKey, TValue> { target = dic });
+    public Dictionary<TKey, TValue> DicFromJson<TKey, TValue>(string str) => RecordJson.Read<Serialization<TKey, TValue>>(str).target;
+
+    /// <summary>Hands a stored text to its reader, if there is one. A text that can't be read is kept under another name before the next save covers it.</summary>
+    /// <returns>Whether the state was restored.</returns>
+    protected bool Restore(string key, Action<string> read)
+    {
+        string text = GetItem(key);
+        if (string.IsNullOrEmpty(text))
+            return false;
+        try
+        {
+            read(text);
+            return true;
+        }
+        catch (Exception fault)
+        {
+            SaveItem(key + ".unreadable", text);
+            Logger.Error($"[{GetType().Name}] {key} can't be read and was put aside: {fault.Message}");
+            return false;
+        }
+    }
+}

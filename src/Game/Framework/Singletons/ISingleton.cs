@@ -1,0 +1,7 @@
+namespace QTK;
+
+public interface ISingleton
+{
+    /// <summary>Called once, when the one instance has been made or found.</summary>
+    void OnSingletonInit();
+}

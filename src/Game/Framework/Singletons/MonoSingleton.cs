@@ -1,0 +1,21 @@
+namespace QTK;
+
+/// <summary>A component with one instance: the one that stands in the scene, else one made when it is first asked for, which outlives scenes.</summary>
+public abstract class MonoSingleton<T> : Component, ISingleton where T : MonoSingleton<T>
+{
+    static T mInstance;
+
+    static MonoSingleton() => Frame.Resetting += static () => mInstance = null;
+
+    public static T Instance => mInstance.Exists() ? mInstance : mInstance = MonoSingletonCreator.CreateMonoSingleton<T>();
+
+    public virtual void OnSingletonInit() { }
+
+    public virtual void Dispose() => Destroy(GameObject);
+
+    protected override void OnDestroy()
+    {
+        if (mInstance == this)
+            mInstance = null;
+    }
+}
