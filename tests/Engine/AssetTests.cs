@@ -32,4 +32,23 @@ public class AssetTests : World
         }, 5000));
         Assert.Same(got, Assets.Load<TextAsset>("greeting"));
     }
+
+    [Fact]
+    public void PicturesKeepTheirDrawnSizeThoughTheirEdgesAreCutOff()
+    {
+        Content.Ready();
+        var coin = Assets.Load<Sprite>("common_gold_small_new");
+        Assert.Equal(new Vector2(60), coin.Size);
+        Assert.Equal("items", Assets.Entries.Single(entry => entry.Kind == "sprite" && entry.Name == coin.Name).Atlas);
+        Assert.Equal("common_gold_small_new(Clone)", Assets.Load<Atlas>("items").GetSprite("common_gold_small_new").Name);
+        Assert.Null(Assets.Load<Atlas>("food").GetSprite("common_gold_small_new"));
+
+        using var picture = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(60, 60));
+        var painter = new Painter();
+        painter.Begin(picture.Canvas, Matrix4x4.Identity);
+        painter.Image(coin, 0, 0, 60, 60, Color.White);
+        painter.End();
+        using var pixels = SkiaSharp.SKBitmap.FromImage(picture.Snapshot());
+        Assert.True(pixels.GetPixel(30, 6).Alpha > 250 && pixels.GetPixel(4, 4).Alpha == 0);
+    }
 }

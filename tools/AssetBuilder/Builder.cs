@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
+using AssetBuilder.Art;
 using AssetBuilder.Fonts;
 using AssetBuilder.Plain;
 using Engine;
@@ -14,6 +15,7 @@ public static class Builder
     /// <summary>What is made of the assets. The longest work comes first.</summary>
     static readonly IStep[] steps =
     [
+        new ArtStep(),
         new FontStep(),
         new PlainStep(),
     ];

@@ -8,6 +8,9 @@ static class AssetReaders
         Assets.AddReader("font", entry => FontFile.Read(Assets.PathOf(entry)));
         Assets.AddReader("text", entry => new TextAsset(entry.Name, Assets.PathOf(entry)));
         Assets.AddReader("clip", entry => AnimationClip.Read(Assets.PathOf(entry), entry.Name));
+        Assets.AddReader("texture", PictureReader.Texture);
+        Assets.AddReader("sprite", PictureReader.Sprite);
+        Assets.AddReader("atlas", entry => new Atlas(entry.Name));
         Assets.AddReader("sound", entry => new AudioClip(entry.Name, Assets.PathOf(entry)));
     }
 }

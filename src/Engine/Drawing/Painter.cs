@@ -142,7 +142,11 @@ public sealed class Painter
     }
 
     public void Image(Sprite sprite, float x, float y, float width, float height, Color tint)
-        => Surface.DrawImage(sprite.Texture.Image, sprite.Source, SKRect.Create(x, y, width, height), smooth, Picture(tint));
+    {
+        var kept = sprite.Kept;
+        var target = new SKRect(x + width * kept.Left, y + height * kept.Top, x + width * kept.Right, y + height * kept.Bottom);
+        Surface.DrawImage(sprite.Texture.Image, sprite.Source, target, smooth, Picture(tint));
+    }
 
     /// <summary>Keeps the sprite's border as it is and stretches what lies between.</summary>
     public void Sliced(Sprite sprite, float x, float y, float width, float height, Color tint)

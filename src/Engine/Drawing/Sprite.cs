@@ -11,6 +11,9 @@ public sealed class Sprite
     SKLattice lattice;
     SKShader tile;
 
+    /// <summary>Where that piece lies in the whole picture, as shares of it from the upper left: transparent edges are not stored.</summary>
+    internal readonly SKRect Kept;
+
     public string Name;
     public readonly Texture Texture;
     /// <summary>The native size in design units.</summary>
@@ -21,10 +24,11 @@ public sealed class Sprite
     public readonly Vector4 Border;
     public readonly float PixelsPerUnit;
 
-    public Sprite(string name, Texture texture, SKRect source, Vector2 pivot, Vector4 border = default, float pixelsPerUnit = 100)
+    public Sprite(string name, Texture texture, SKRect source, Vector2 pivot, Vector4 border = default, float pixelsPerUnit = 100, SKRect? kept = null)
     {
         (Name, Texture, Source, Pivot, Border, PixelsPerUnit) = (name, texture, source, pivot, border, pixelsPerUnit);
-        Size = new Vector2(source.Width, source.Height) / texture.Scale;
+        Kept = kept ?? new(0, 0, 1, 1);
+        Size = new Vector2(source.Width / Kept.Width, source.Height / Kept.Height) / texture.Scale;
     }
 
     /// <summary>The lines between border and middle, in texture pixels.</summary>
@@ -53,5 +57,5 @@ public sealed class Sprite
         => new(texture.Name, texture, SKRect.Create(texture.PixelWidth, texture.PixelHeight), new(0.5f));
 
     /// <summary>The same picture under another name.</summary>
-    public Sprite Copy(string name) => new(name, Texture, Source, Pivot, Border, PixelsPerUnit);
+    public Sprite Copy(string name) => new(name, Texture, Source, Pivot, Border, PixelsPerUnit, Kept);
 }

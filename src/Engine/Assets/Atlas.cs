@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>Sprites that were drawn for one purpose and are kept together.</summary>
+public sealed class Atlas(string name)
+{
+    public string Name = name;
+
+    public IEnumerable<string> SpriteNames => Assets.Entries.Where(entry => entry.Atlas == Name).Select(entry => entry.Name);
+
+    /// <summary>A sprite of this atlas, handed out as a copy that may be renamed; nothing when it has none of that name.</summary>
+    public Sprite GetSprite(string name)
+        => Assets.Entries.Any(entry => entry.Atlas == Name && entry.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+            ? Assets.Load<Sprite>(name).Copy(name + "(Clone)")
+            : null;
+}

@@ -1,0 +1,29 @@
+using System.IO.Compression;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Reads what the asset builder drew.</summary>
+static class PictureReader
+{
+    /// <summary>Pixels as they lie in memory, packed lightly: read five times as fast as a PNG.</summary>
+    internal static Texture Texture(AssetEntry entry)
+    {
+        var size = Values.Numbers(entry.Data, 3);
+        var info = new SKImageInfo((int)size[0], (int)size[1], SKColorType.Rgba8888, SKAlphaType.Premul);
+        var pixels = SKData.Create(info.BytesSize);
+        using (var file = new DeflateStream(File.OpenRead(Assets.PathOf(entry)), CompressionMode.Decompress))
+            file.ReadExactly(pixels.Span);
+        return new Texture(entry.Name, SKImage.FromPixels(info, pixels), size[2]);
+    }
+
+    internal static Sprite Sprite(AssetEntry entry)
+    {
+        var page = Assets.Load<Texture>(entry.Path);
+        var n = Values.Numbers(entry.Data, 14);
+        var whole = new Vector2(n[4], n[5]);
+        var kept = SKRect.Create(n[6] / whole.X, n[7] / whole.Y, n[2] / whole.X, n[3] / whole.Y);
+        return new Sprite(entry.Name, page, SKRect.Create(n[0], n[1], n[2], n[3]), new(n[8], n[9]), new(n[10], n[11], n[12], n[13]), kept: kept);
+    }
+}
