@@ -29,6 +29,8 @@ public sealed class ScrollView : Component, INeedsRect, IPrepareDrag, IBeginDrag
     Vector2 wheelGoal;
     bool isTurning;
     (Vector2 Position, Vector2 Size, Vector2 Window) before;
+    /// <summary>What the scroll bars last showed: a bar that says something else was moved by hand.</summary>
+    Vector2 shown = new(float.NaN);
 
     public RectTransform Content;
     public bool Horizontal;
@@ -41,6 +43,9 @@ public sealed class ScrollView : Component, INeedsRect, IPrepareDrag, IBeginDrag
     public float Deceleration = 0.135f;
     /// <summary>Design units for a notch of the wheel.</summary>
     public float WheelStep = 110;
+
+    public ScrollBar HorizontalBar;
+    public ScrollBar VerticalBar;
 
     /// <summary>Every move of the content, by whomever. Brings the normalised position.</summary>
     public Signal<Vector2> ValueChanged = new();
@@ -166,6 +171,8 @@ public sealed class ScrollView : Component, INeedsRect, IPrepareDrag, IBeginDrag
     {
         if (!Content.Exists())
             return;
+        Follow(HorizontalBar, 0);
+        Follow(VerticalBar, 1);
         // Whoever was switched off in the middle of a drag has not heard of its end.
         if (isDragging && !finger.IsDragging)
             isDragging = false;
@@ -173,10 +180,29 @@ public sealed class ScrollView : Component, INeedsRect, IPrepareDrag, IBeginDrag
             Leave(Content.AnchoredPosition);
         else if (finger is not { IsHeld: true })
             Glide(Clock.UnscaledDelta);
+        Show(HorizontalBar, 0);
+        Show(VerticalBar, 1);
         if (before == (Content.AnchoredPosition, Content.Size, Viewport.Size))
             return;
         Remember();
         ValueChanged.Invoke(NormalizedPosition);
+    }
+
+    void Follow(ScrollBar bar, int axis)
+    {
+        if (bar.Exists() && !float.IsNaN(shown[axis]) && bar.Value != shown[axis])
+            SetPosition(axis, bar.Value);
+    }
+
+    /// <summary>The handle gets shorter when the content is pulled beyond its end.</summary>
+    void Show(ScrollBar bar, int axis)
+    {
+        if (!bar.Exists())
+            return;
+        float seen = Viewport.Size[axis] - MathF.Abs(Overhang(axis, Content.AnchoredPosition[axis]));
+        bar.Size = MathF.Max(0, seen) / MathF.Max(Length(axis), Viewport.Size[axis]);
+        bar.Value = GetPosition(axis);
+        shown[axis] = bar.Value;
     }
 
     void Glide(float step)
