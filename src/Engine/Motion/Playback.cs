@@ -10,6 +10,7 @@ sealed class Playback(AnimationClip clip)
     /// <summary>Up to here its events have been raised.</summary>
     double told;
     bool isFresh = true;
+    Pose pose;
     Slot[] slots = [];
 
     internal AnimationClip Clip => clip;
@@ -60,15 +61,16 @@ sealed class Playback(AnimationClip clip)
     }
 
     /// <summary>Finds what the clip moves; nodes that came or went since the last time too.</summary>
-    internal void Bind(Pose pose)
+    internal void Bind(Pose to)
     {
-        if (slots.Length != clip.Tracks.Count)
+        if (pose != to || slots.Length != clip.Tracks.Count)
             slots = new Slot[clip.Tracks.Count];
+        pose = to;
         for (int i = 0; i < slots.Length; i++)
         {
             if (slots[i] is null || !slots[i].Owner.Exists())
                 slots[i] = pose.Find(clip.Tracks[i]);
-            slots[i]?.Forget();
+            slots[i]?.TakeHold();
         }
     }
 

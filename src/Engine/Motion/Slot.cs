@@ -16,8 +16,8 @@ abstract class Slot
     internal abstract void TakeRest(float weight);
     /// <summary>Writes what was mixed.</summary>
     internal abstract void Apply();
-    /// <summary>The next value is written even if it is the last one again.</summary>
-    internal abstract void Forget();
+    /// <summary>A clip begins to move it: its first value is written even if it is the last one again.</summary>
+    internal abstract void TakeHold();
     /// <summary>Throws when a track's values don't fit.</summary>
     internal abstract void Check(ClipTrack track);
 }
@@ -28,6 +28,8 @@ sealed class Slot<TOwner, T>(TOwner owner, Func<TOwner, T> get, Action<TOwner, T
     static readonly bool isHeld = Blend<T>.Mix is not null && typeof(T) != typeof(int);
 
     readonly T rest = get(owner);
+    /// <summary>What it was when the last clip took hold of it: clips glide in from there.</summary>
+    T start;
     T mixed, written;
     bool isMixed, isWritten;
 
@@ -46,10 +48,11 @@ sealed class Slot<TOwner, T>(TOwner owner, Func<TOwner, T> get, Action<TOwner, T
         set(owner, mixed);
     }
 
-    internal override void Forget()
+    internal override void TakeHold()
     {
         isWritten = false;
         Begun?.Invoke();
+        start = get(owner);
     }
 
     internal override void Check(ClipTrack track) => track.As<T>();
@@ -60,7 +63,7 @@ sealed class Slot<TOwner, T>(TOwner owner, Func<TOwner, T> get, Action<TOwner, T
             mixed = value;
         else
         {
-            var below = isMixed ? mixed : get(owner);
+            var below = isMixed ? mixed : start;
             mixed = isHeld ? Blend<T>.Mix(below, value, weight) : weight >= 0.5f ? value : below;
         }
         isMixed = true;
