@@ -7,7 +7,7 @@ namespace Engine;
 /// Lettering on a rectangle. Sizes are right on the line after a change. Colours, sizes, bold and slanted letters can be marked up:
 /// <c>Win &lt;color=#E64D35&gt;&lt;size=40&gt;3&lt;/size&gt; stars&lt;/color&gt;</c>.
 /// </summary>
-public class Text : Graphic
+public class Text : Graphic, IFlowing
 {
     /// <summary>So many changed pictures in a row are made; then the text is drawn directly until it rests.</summary>
     const int MostPictures = 3;

@@ -58,6 +58,9 @@ public static class Input
     public static bool KeyDown(Key key) => pressed.Contains(key);
     public static bool KeyHeld(Key key) => held.Contains(key);
 
+    /// <summary>The key has done its work: nobody else hears that it went down in this tick.</summary>
+    public static void Swallow(Key key) => pressed.Remove(key);
+
     public static void Press(Vector2 at, int finger = 0) => waiting.Enqueue(new(Kind.Down, finger, at, default, null, false, false));
     public static void MoveTo(Vector2 at, int finger = 0) => waiting.Enqueue(new(Kind.Move, finger, at, default, null, false, false));
     public static void Release(Vector2 at, int finger = 0) => waiting.Enqueue(new(Kind.Up, finger, at, default, null, false, false));

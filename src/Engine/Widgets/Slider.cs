@@ -8,7 +8,7 @@ public class Slider : Track
     [State] float max = 1;
     [State] bool isWhole;
 
-    /// <summary>Reaches from the beginning of its parent to the value.</summary>
+    /// <summary>Reaches from the beginning of its parent to the value; a filled image fills itself.</summary>
     public RectTransform Fill;
     public Signal<float> ValueChanged = new();
 
@@ -90,7 +90,11 @@ public class Slider : Track
     protected override void Show()
     {
         base.Show();
-        if (Fill.Exists())
+        if (!Fill.Exists())
+            return;
+        if (Fill.GetComponent<Image>() is { Kind: ImageKind.Filled } image)
+            image.FillAmount = NormalizedValue;
+        else
             Span(Fill, 0, NormalizedValue);
     }
 }
