@@ -98,14 +98,12 @@ sealed class ArtStep : IStep
         float scale = root.TryGetValue("data-scale", out var given) ? Drawing.Numbers(given)[0] : PixelsPerUnit;
         if (Cutter.HasParts(drawing))
         {
-            var cutter = new Cutter(drawing, name, scale);
+            var cutter = new Cutter(drawing, name, Drawing.Fill(root.GetValueOrDefault("data-whole", name), values), scale);
             output.Write($"views/art/{name}.xml", Encoding.UTF8.GetBytes(cutter.Cut().ToString()));
             output.Add(new(name, "view", $"views/art/{name}.xml"));
             foreach (var part in cutter.Pictures)
                 pictures.Add((atlas, part));
-            if (!root.TryGetValue("data-whole", out var whole))
-                return;
-            name = Drawing.Fill(whole, values);
+            return;
         }
         var pixels = Brush.Paint(drawing, scale);
         var border = root.TryGetValue("data-border", out var edges) ? Drawing.Numbers(edges) : [0, 0, 0, 0];

@@ -5,9 +5,10 @@ namespace AssetBuilder.Art;
 
 /// <summary>
 /// Takes a drawing apart at its elements marked data-part="name": each becomes a picture of its own, with data-pivot="x y" (in the drawing's
-/// space) as the point that it turns about, and a view puts them together again as nodes that can move.
+/// space) as the point that it turns about, and a view puts them together again as nodes that can move. What is in no part lies behind them as one picture.
 /// </summary>
-sealed class Cutter(XElement drawing, string name, float scale)
+/// <param name="rest">What the picture behind the parts is called.</param>
+sealed class Cutter(XElement drawing, string name, string rest, float scale)
 {
     readonly float[] box = Drawing.Numbers((string)drawing.Attribute("viewBox"));
 
@@ -21,6 +22,12 @@ sealed class Cutter(XElement drawing, string name, float scale)
     internal XElement Cut()
     {
         var view = new XElement("node", new XAttribute("name", name), new XAttribute("size", FormattableString.Invariant($"{box[2]} {box[3]}")));
+        var behind = Brush.Paint(Without(new XElement(drawing)), scale);
+        if (Brush.Bounds(behind) is { IsEmpty: false } kept)
+        {
+            Pictures.Add(new(rest, behind, kept, scale));
+            view.Add(new XElement("image", new XAttribute("name", "back"), new XAttribute("sprite", rest), new XAttribute("touch", "false"), new XAttribute("place", "0 0")));
+        }
         foreach (var part in Outermost(drawing))
             view.Add(Node(part, new SKPoint(box[0], box[1])));
         return view;
@@ -67,12 +74,17 @@ sealed class Cutter(XElement drawing, string name, float scale)
     /// <summary>The drawing with nothing in it but this part, without the parts inside it.</summary>
     XElement Alone(XElement part)
     {
-        var bare = new XElement(part);
-        foreach (var inner in Outermost(bare).ToList())
-            inner.Remove();
+        var bare = Without(new XElement(part));
         for (var around = part.Parent; around != drawing && around is not null; around = around.Parent)
             bare = new XElement(around.Name, around.Attributes().Where(a => !a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal)), bare);
         var shared = drawing.Descendants().Where(e => e.Name.LocalName == "defs" && !e.Ancestors().Any(a => a == part));
         return new XElement(drawing.Name, drawing.Attributes(), shared, bare);
+    }
+
+    static XElement Without(XElement e)
+    {
+        foreach (var inner in Outermost(e).ToList())
+            inner.Remove();
+        return e;
     }
 }
