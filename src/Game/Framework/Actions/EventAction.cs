@@ -1,0 +1,21 @@
+namespace QTK;
+
+/// <summary>Calls, and is done.</summary>
+public sealed class EventAction : PooledAction<EventAction>
+{
+    Action[] onExecuteEvents = [];
+
+    public static EventAction Allocate(params Action[] onExecuteEvents)
+    {
+        var node = Take();
+        node.onExecuteEvents = onExecuteEvents;
+        return node;
+    }
+
+    protected override void OnExecute(float dt)
+    {
+        foreach (var call in onExecuteEvents)
+            call?.Invoke();
+        Finished = true;
+    }
+}

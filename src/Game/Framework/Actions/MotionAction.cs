@@ -1,0 +1,18 @@
+namespace QTK;
+
+/// <summary>Starts a movement and waits for its end.</summary>
+public sealed class MotionAction : PooledAction<MotionAction>
+{
+    Func<Tween> tweenFactory;
+    Tween tween;
+
+    public static MotionAction Allocate(Func<Tween> tweenFactory)
+    {
+        var node = Take();
+        node.tweenFactory = tweenFactory;
+        return node;
+    }
+
+    protected override void OnBegin() => tween = tweenFactory();
+    protected override void OnExecute(float dt) => Finished = tween is not { IsActive: true };
+}

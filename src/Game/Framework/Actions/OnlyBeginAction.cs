@@ -1,0 +1,16 @@
+namespace QTK;
+
+/// <summary>Hands itself to someone who will call <see cref="NodeAction.Finish"/>.</summary>
+public sealed class OnlyBeginAction : PooledAction<OnlyBeginAction>
+{
+    Action<OnlyBeginAction> beginAction;
+
+    public static OnlyBeginAction Allocate(Action<OnlyBeginAction> beginAction)
+    {
+        var node = Take();
+        node.beginAction = beginAction;
+        return node;
+    }
+
+    protected override void OnBegin() => beginAction?.Invoke(this);
+}

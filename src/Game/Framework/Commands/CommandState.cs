@@ -1,0 +1,3 @@
+namespace QTK;
+
+public enum CommandState { Wait, Execute, Finish }

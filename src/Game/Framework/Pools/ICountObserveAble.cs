@@ -1,0 +1,6 @@
+namespace QTK;
+
+public interface ICountObserveAble
+{
+    int CurCount { get; }
+}

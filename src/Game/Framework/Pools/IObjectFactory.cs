@@ -1,0 +1,6 @@
+namespace QTK;
+
+public interface IObjectFactory<T>
+{
+    T Create();
+}

@@ -1,0 +1,6 @@
+namespace QTK;
+
+public interface IPoolType
+{
+    void Recycle2Cache();
+}
