@@ -126,7 +126,8 @@ public static class RecordJson
         return array;
     }
 
-    static JsonToken Next(JsonTextReader reader) => reader.Read() ? reader.TokenType : throw new JsonReaderException("The text ends too early");
+    static JsonToken Next(JsonTextReader reader)
+        => reader.Read() ? reader.TokenType : throw new JsonReaderException("The text ends too early");
 
     static object ReadSingle(object value, Type type)
     {

@@ -37,7 +37,8 @@ sealed class RecordShape
 
     internal static bool IsSingle(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string);
 
-    static bool IsWritten(Type type) => ElementOf(type) is { } element ? IsSingle(element) || IsRecord(element) : IsSingle(type) || IsRecord(type);
+    static bool IsWritten(Type type)
+        => ElementOf(type) is { } element ? IsSingle(element) || IsRecord(element) : IsSingle(type) || IsRecord(type);
 
     static bool IsRecord(Type type)
         => IsPlainValue(type)
@@ -48,5 +49,6 @@ sealed class RecordShape
     static bool IsPlainValue(Type type)
         => type.IsValueType && (type.Namespace == "System.Numerics" || type == typeof(Color) || type == typeof(Rect));
 
-    static string Short(string field) => field.Split('<', '>') is [_, var property, ..] ? property.ToLowerInvariant() : field.ToLowerInvariant();
+    static string Short(string field)
+        => field.Split('<', '>') is [_, var property, ..] ? property.ToLowerInvariant() : field.ToLowerInvariant();
 }

@@ -48,7 +48,8 @@ public sealed class WebRequest : IPending
     public string Text => Encoding.UTF8.GetString(Data);
     public long ReceivedBytes => Interlocked.Read(ref received);
     /// <summary>0 to 1; stays 0 while the server has not said how much there is.</summary>
-    public float Progress => IsSuccess ? 1 : Interlocked.Read(ref expected) is > 0 and var all ? Math.Min(1, (float)ReceivedBytes / all) : 0;
+    public float Progress
+        => IsSuccess ? 1 : Interlocked.Read(ref expected) is > 0 and var all ? Math.Min(1, (float)ReceivedBytes / all) : 0;
 
     public void SetHeader(string name, string value)
     {

@@ -21,6 +21,8 @@ public class Transform : Component
 
     public int ChildCount => Children.Count;
     public Transform GetChild(int index) => Children[index];
+    /// <summary><c>foreach (var child in transform)</c>, as long as the children stay the same on the way.</summary>
+    public List<Transform>.Enumerator GetEnumerator() => Children.GetEnumerator();
     public Transform Root => parent is null ? this : parent.Root;
 
     public Transform Parent

@@ -18,7 +18,8 @@ public static class XXTEA
 
     static readonly UTF8Encoding utf8 = new(false);
 
-    public static readonly string KEY = typeof(XXTEA).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(a => a.Key == "CipherKey").Value;
+    public static readonly string KEY = typeof(XXTEA).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(a
+        => a.Key == "CipherKey").Value;
 
     public static byte[] Encrypt(byte[] data, byte[] key)
     {

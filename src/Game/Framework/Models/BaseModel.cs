@@ -14,7 +14,8 @@ public class BaseModel
 
     public string ListToJson<T>(List<T> l) => RecordJson.Write(new Serialization<T> { target = l });
     public List<T> ListFromJson<T>(string str) => RecordJson.Read<Serialization<T>>(str).target;
-    public string DicToJson<TKey, TValue>(Dictionary<TKey, TValue> dic) => RecordJson.Write(new Serialization<TKey, TValue> { target = dic });
+    public string DicToJson<TKey, TValue>(Dictionary<TKey, TValue> dic)
+        => RecordJson.Write(new Serialization<TKey, TValue> { target = dic });
     public Dictionary<TKey, TValue> DicFromJson<TKey, TValue>(string str) => RecordJson.Read<Serialization<TKey, TValue>>(str).target;
 
     /// <summary>Hands a stored text to its reader, if there is one. A text that can't be read is kept under another name before the next save covers it.</summary>

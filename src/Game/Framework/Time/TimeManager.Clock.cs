@@ -20,7 +20,8 @@ public sealed partial class TimeManager
     public long GetTimeStameByDay() => (long)(DateTime.UtcNow - DateTime.UnixEpoch).TotalDays + adjustTime / SecondsPerDay;
 
     /// <summary>The stamp of a date and time on the player's own clock.</summary>
-    public long GetTimeStameByDateTime(DateTime dateTime, bool isSecond) => Stamp(dateTime.ToUniversalTime(), isSecond) + Adjusted(isSecond);
+    public long GetTimeStameByDateTime(DateTime dateTime, bool isSecond)
+        => Stamp(dateTime.ToUniversalTime(), isSecond) + Adjusted(isSecond);
 
     /// <summary>What the player's clock shows at a stamp.</summary>
     public DateTime GetDateTimeByTimeSpan(long timeSpan, bool isSecond)
@@ -38,7 +39,8 @@ public sealed partial class TimeManager
     public int isEqualToDay(long timeStamp) => DateTime.Today.CompareTo(GetDateTimeByTimeSpan(timeStamp, false).Date);
 
     /// <summary>Whether today lies between two days of the year, both included; the days may lie on either side of New Year.</summary>
-    public static bool IsBetweenTwoDay(int minMonth, int minDay, int maxMonth, int maxDay) => IsBetweenTwoDay(DateTime.Now, (minMonth, minDay), (maxMonth, maxDay));
+    public static bool IsBetweenTwoDay(int minMonth, int minDay, int maxMonth, int maxDay)
+        => IsBetweenTwoDay(DateTime.Now, (minMonth, minDay), (maxMonth, maxDay));
 
     internal static bool IsBetweenTwoDay(DateTime now, (int Month, int Day) min, (int Month, int Day) max)
     {

@@ -8,7 +8,8 @@ public sealed partial class TimeManager
     const int LongestInHours = 2 * SecondsPerDay;
 
     /// <summary>"01:02:05", or without the hours "02:05".</summary>
-    public string GetSecondString(long second, bool showHour) => showHour ? $"{Hours(second)}:{Minutes(second)}:{Seconds(second)}" : $"{Minutes(second)}:{Seconds(second)}";
+    public string GetSecondString(long second, bool showHour)
+        => showHour ? $"{Hours(second)}:{Minutes(second)}:{Seconds(second)}" : $"{Minutes(second)}:{Seconds(second)}";
 
     /// <summary>"48:00:00"; above two days only the number of days, "2".</summary>
     public string GetTimeFormatString(long second) => second > LongestInHours ? Days(second) : GetSecondString(second, true);

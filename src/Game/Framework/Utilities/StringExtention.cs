@@ -32,7 +32,8 @@ public static partial class StringExtention
     /// <summary>"a, b" from whatever is not empty.</summary>
     public static string ToCSV(this string[] values) => string.Join(", ", values.Where(IsNotNullAndEmpty).Select(v => v.Trim()));
 
-    public static string[] ArrayFromCSV(this string values) => [.. values.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(v => v.Trim())];
+    public static string[] ArrayFromCSV(this string values)
+        => [.. values.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(v => v.Trim())];
 
     /// <summary>"Level End View" from "levelEndView".</summary>
     public static string ToSpacedCamelCase(this string text)
@@ -47,7 +48,8 @@ public static partial class StringExtention
         return spaced.ToString();
     }
 
-    public static string FillFormat(this string selfStr, params object[] args) => string.Format(CultureInfo.InvariantCulture, selfStr, args);
+    public static string FillFormat(this string selfStr, params object[] args)
+        => string.Format(CultureInfo.InvariantCulture, selfStr, args);
     public static StringBuilder Append(this string selfStr, string toAppend) => new StringBuilder(selfStr).Append(toAppend);
     public static StringBuilder AppendFormat(this string selfStr, string toAppend, params object[] args)
         => new StringBuilder(selfStr).AppendFormat(CultureInfo.InvariantCulture, toAppend, args);

@@ -21,7 +21,8 @@ public static class StringTools
 
     public static string Md5(string value) => string.IsNullOrEmpty(value) ? "" : QTK.MD5.GetStringMd5(value);
 
-    public static string GetMd5Hash(HashAlgorithm md5Hash, string input) => QTK.MD5.FormatMD5(md5Hash.ComputeHash(Encoding.UTF8.GetBytes(input)));
+    public static string GetMd5Hash(HashAlgorithm md5Hash, string input)
+        => QTK.MD5.FormatMD5(md5Hash.ComputeHash(Encoding.UTF8.GetBytes(input)));
 
     public static bool VerifyMd5Hash(HashAlgorithm md5Hash, string input, string hash)
         => GetMd5Hash(md5Hash, input).Equals(hash, StringComparison.OrdinalIgnoreCase);
