@@ -103,6 +103,26 @@ public class WidgetPointerTests : WidgetWorld
     }
 
     [Fact]
+    public void A_trigger_leaves_drags_to_the_list_around_it()
+    {
+        var trigger = Box("Picture", 0, 0, 100, 100).GameObject.AddComponent<EventTrigger>();
+        trigger.BeginDrag.Add(_ => Heard.Add("begin"));
+        trigger.Click.Add(_ => Heard.Add("click"));
+        void Drag()
+        {
+            Press(0, 0);
+            Move(0, 20);
+            Release(0, 20);
+        }
+        Tap(0, 0);
+        Drag();
+        Assert.Equal("click begin", Said());
+        trigger.Transform.SetParent(Listener<Drags>("List", 0, 0, 400, 400));
+        Drag();
+        Assert.Equal("List.begin List.drag List.drop List.end", Said());
+    }
+
+    [Fact]
     public void The_mouse_hovers_and_parents_know()
     {
         var outer = Listener<Visits>("Outer", 0, 0, 200, 200);

@@ -28,7 +28,7 @@ static class HitTest
 
     static void Run(Vector2 at, List<Hit> into, bool first)
     {
-        if (at.X <= 0 || at.Y <= 0 || at.X >= Screen.Width || at.Y >= Screen.Height)
+        if (at.X < 0 || at.Y < 0 || at.X > Screen.Width || at.Y > Screen.Height)
             return;
         (pixel, found, onlyFirst) = (new(at.X, Screen.Height - at.Y), into, first);
         Camera.SortByDepth();

@@ -44,7 +44,7 @@ public interface IBeginDrag : IPointerHandler
     void OnBeginDrag(PointerEvent e);
 }
 
-/// <summary>Who hears of drags. Begin and end only reach objects that also take this one.</summary>
+/// <summary>Who hears of drags. The beginning and the end reach objects that don't take this one only where nothing around them does.</summary>
 public interface IDrag : IPointerHandler
 {
     void OnDrag(PointerEvent e);

@@ -106,6 +106,9 @@ public static class Pointers
 
     static void Hover()
     {
+        // Nobody has touched the mouse yet.
+        if (Input.PointerPosition == Vector2.Zero)
+            return;
         var p = Of(0);
         p.Delta = Input.PointerPosition - p.Position;
         p.Position = Input.PointerPosition;
@@ -141,9 +144,11 @@ public static class Pointers
             Selected = null;
         p.Clickable = Tell.Nearest<IPointerClick>(p.Over);
         p.Pressed = Tell.Nearest<IPointerDown>(p.Over) ?? p.Clickable;
-        p.Dragged = Tell.Nearest<IDrag>(p.Over);
+        p.Dragged = Tell.Nearest<IDrag>(p.Over) ?? Tell.Nearest<IBeginDrag>(p.Over);
         Tell.Down(p.Pressed, p);
-        Tell.PrepareDrag(p.Dragged, p);
+        // A list that still glides stops, also when something inside it takes the drag.
+        for (var o = Tell.Nearest<IPrepareDrag>(p.Over); o is not null; o = Tell.Nearest<IPrepareDrag>(o.Transform.Parent?.GameObject))
+            Tell.PrepareDrag(o, p);
     }
 
     static void Drag(PointerEvent p)

@@ -12,7 +12,7 @@ public enum ScrollLimit { Unrestricted, Elastic, Clamped }
 public sealed class ScrollView : Component, INeedsRect, IPrepareDrag, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     /// <summary>Ticks over which the speed of a flick is measured.</summary>
-    const int TrailLength = 5;
+    const int TrailLength = 4;
     /// <summary>How much an end gives way under the finger.</summary>
     const float Give = 0.55f;
     const float WheelTime = 0.07f;

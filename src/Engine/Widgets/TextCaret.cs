@@ -6,7 +6,7 @@ sealed class TextCaret : Graphic
     const float Width = 3;
     const double Blink = 0.55;
 
-    static readonly Color marked = new(0.25f, 0.62f, 0.85f, 0.4f);
+    static readonly Color marked = new(1, 0.66f, 0.16f, 0.45f);
 
     int caret;
     int anchor;
