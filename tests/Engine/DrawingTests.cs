@@ -130,4 +130,136 @@ public class DrawingTests : World
         var corners = Colors((15, 20), (85, 20), (15, 85), (85, 85));
         Assert.Equal(shown, string.Concat(corners.Select(c => c == "#ffffffff" ? 'X' : '.')));
     }
+
+    const string Red = "#ffff0000", Green = "#ff00ff00", Blue = "#ff0000ff", Nothing = "#00000000";
+
+    Image Patch(float x, float y, float width, float height, Color color, Transform under = null)
+    {
+        var image = Add<Image>(x, y, width, height, under);
+        image.Color = color;
+        return image;
+    }
+
+    [Fact]
+    public void Masks_show_what_lies_in_their_shape()
+    {
+        var shape = Add<Shape>(0, 0, 100, 100);
+        (shape.Kind, shape.Thickness, shape.Color) = (ShapeKind.Ring, 20, Color.Blue);
+        var mask = shape.GameObject.AddComponent<ShapeMask>();
+        Patch(0, 0, 200, 50, Color.Red, shape.Transform);
+        Assert.Equal([Red, Nothing, Blue, Nothing], Colors((50, 10), (50, 45), (50, 90), (150, 10)));
+        mask.ShowGraphic = false;
+        Assert.Equal([Red, Nothing], Colors((50, 10), (50, 90)));
+        Assert.True(mask.Contains(new(50, -10)) && !mask.Contains(new(50, -50)));
+    }
+
+    [Fact]
+    public void A_canvas_inside_another_rises_and_falls_by_its_own_order()
+    {
+        var low = Patch(0, 0, 50, 50, Color.Red);
+        Patch(0, 0, 50, 50, Color.Blue);
+        Assert.Equal([Blue], Colors((10, 10)));
+        var own = low.GameObject.AddComponent<Canvas>();
+        (own.OverrideSorting, own.SortingOrder) = (true, 5);
+        Assert.Equal([Red], Colors((10, 10)));
+        own.SortingOrder = -1;
+        Assert.Equal([Blue], Colors((10, 10)));
+        EngineObject.DestroyNow(own);
+        low.GameObject.AddComponent<SortingGroup>().SortingOrder = 1;
+        Assert.Equal([Red], Colors((10, 10)));
+    }
+
+    SpriteRenderer Sprite(Color color, int order, float z, Transform under = null)
+    {
+        var thing = new GameObject("Sprite") { Layer = 8 };
+        thing.Transform.SetParent(under, false);
+        thing.Transform.LocalPosition = new(0, 0, z);
+        var drawn = thing.AddComponent<SpriteRenderer>();
+        using var surface = SKSurface.Create(new SKImageInfo(10, 10));
+        surface.Canvas.Clear(SKColors.White);
+        drawn.Sprite = Engine.Sprite.Whole(new Texture("White", surface.Snapshot()));
+        (drawn.Color, drawn.SortingOrder) = (color, order);
+        return drawn;
+    }
+
+    [Fact]
+    public void Things_of_the_world_are_sorted_in_their_group_first()
+    {
+        (int, int) middle = (320, 568);
+        Sprite(Color.Red, 0, 1);
+        var near = Sprite(Color.Green, 0, 0);
+        Assert.Equal([Green], Colors(middle));
+        near.Transform.LocalPosition = new(0, 0, 2);
+        Assert.Equal([Red], Colors(middle));
+
+        var group = new GameObject("Actor");
+        group.AddComponent<SortingGroup>();
+        Sprite(Color.Green, 6, 0, group.Transform);
+        Sprite(Color.Blue, 5, 0, group.Transform);
+        Assert.Equal([Green], Colors(middle));
+        group.GetComponent<SortingGroup>().SortingOrder = -1;
+        Assert.Equal([Red], Colors(middle));
+        camera.CullingMask = ~(1 << 8);
+        Assert.Equal([Nothing], Colors(middle));
+    }
+
+    [Fact]
+    public void A_cameras_picture_is_shown_in_the_same_frame()
+    {
+        Sprite(Color.Red, 0, 0);
+        camera.CullingMask = ~(1 << 8);
+        var eye = new GameObject("Eye").AddComponent<Camera>();
+        (eye.Transform.Position, eye.OrthographicSize, eye.CullingMask, eye.Target) = (new(0, 0, -5), 0.05f, 1 << 8, new Texture("Seen", 40, 40));
+        Add<RawImage>(0, 0, 100, 100).Texture = eye.Target;
+        Assert.Equal([Red, Nothing], Colors((50, 50), (320, 568)));
+        eye.Transform.Position = new(5, 0, -5);
+        Assert.Equal([Nothing], Colors((50, 50)));
+
+        Patch(0, 1036, 100, 100, Color.Green);
+        var corner = Stage.Capture(camera, new Rect(50, 0, 100, 50));
+        using var pixels = SKBitmap.FromImage(corner.Image);
+        Assert.Equal((100, 50, Green, Nothing), (pixels.Width, pixels.Height, pixels.GetPixel(10, 40).ToString(), pixels.GetPixel(60, 40).ToString()));
+    }
+
+    [Theory]
+    [InlineData("UI_UIGray", "", "#ff4c4c4c")]
+    [InlineData("UI_Cull", "turned", Nothing)]
+    [InlineData("UI_Cull", "", Red)]
+    [InlineData("UI_Hole", "_Radius", Nothing)]
+    [InlineData("UI_Hole", "", Red)]
+    [InlineData("Sprite_Glint", "_MaxDark", "#ff800000")]
+    public void Materials_change_how_a_thing_is_drawn(string shader, string with, string expected)
+    {
+        var image = Patch(0, 0, 100, 100, Color.Red);
+        image.Material = new Material("Test", shader);
+        if (with == "turned")
+            (image.RectTransform.Pivot, image.Transform.LocalEulerAngles) = (new(0.5f), new(0, 180, 0));
+        else if (with.Length > 0)
+            image.Material.SetFloat(with, with == "_Radius" ? 20 : 0.5f);
+        Assert.Equal([expected], Colors((with == "turned" ? 0 : 50, 50)));
+    }
+
+    [Theory]
+    [InlineData(640, 1136, 640, 1136)]
+    [InlineData(500, 1136, 640, 1454.08f)]
+    [InlineData(1000, 1136, 1000, 1136)]
+    [InlineData(1280, 2272, 640, 1136)]
+    public void A_canvas_is_widened_to_the_stage_and_fills_it(int width, int height, float canvasWidth, float canvasHeight)
+    {
+        try
+        {
+            Screen.Resize(width, height);
+            var rect = (RectTransform)sheet;
+            Assert.Equal(new Vector2(canvasWidth, canvasHeight), rect.Size);
+            var corner = camera.WorldToScreen(rect.ToWorld(new(rect.Rect.Max, 0)));
+            Assert.Equal(new Vector2(width, height), new Vector2(MathF.Round(corner.X), MathF.Round(corner.Y)));
+            var image = Patch(0, 0, 0, 0, Color.Red);
+            image.RectTransform.Stretch();
+            Assert.Equal([Red, Red], Colors((0, 0), (width - 1, height - 1)));
+        }
+        finally
+        {
+            Screen.Resize(640, 1136);
+        }
+    }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>How paint meets what is already there. The last three are for work inside a <see cref="Painter.BeginLayer"/>.</summary>
+/// <summary>How paint meets what is already there. The last four are for work inside a <see cref="Painter.BeginLayer"/>.</summary>
 public enum BlendMode
 {
     Normal,
@@ -12,6 +12,8 @@ public enum BlendMode
     Multiply,
     /// <summary>Paints only where something has been painted.</summary>
     Atop,
+    /// <summary>Colours what has been painted.</summary>
+    Tint,
     /// <summary>Keeps what has been painted only below the new paint.</summary>
     Keep,
     /// <summary>Cuts the new paint's shape out.</summary>
@@ -25,6 +27,7 @@ static class BlendModes
         BlendMode.Additive => SKBlendMode.Plus,
         BlendMode.Multiply => SKBlendMode.Multiply,
         BlendMode.Atop => SKBlendMode.SrcATop,
+        BlendMode.Tint => SKBlendMode.Modulate,
         BlendMode.Keep => SKBlendMode.DstIn,
         BlendMode.Cut => SKBlendMode.DstOut,
         _ => SKBlendMode.SrcOver,

@@ -21,6 +21,8 @@ public sealed class Camera : Component
     public Color Background = Color.Black;
     /// <summary>Things of equal layer and order: those further along this axis are drawn first.</summary>
     public Vector3 SortAxis = new(0, 0, 1);
+    /// <summary>Draws here instead of on the stage: a picture that others can show in the same frame.</summary>
+    public Texture Target;
     public float Near = 0.01f;
     public float Far = 1000;
 
@@ -34,6 +36,9 @@ public sealed class Camera : Component
 
     protected override void OnEnable() => all.Add(this);
     protected override void OnDisable() => all.Remove(this);
+
+    /// <summary>The pixels that it fills: the stage's, or those of its own picture.</summary>
+    Vector2 View => Target is null ? Screen.Size : new(Target.PixelWidth, Target.PixelHeight);
 
     /// <summary>From the world to stage pixels: x to the right, y down; w is the distance in perspective.</summary>
     public Matrix4x4 WorldToPixels(float width, float height)
@@ -51,23 +56,23 @@ public sealed class Camera : Component
     /// <summary>Stage pixels from the lower left; z is the distance from the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point)
     {
-        var p = Vector4.Transform(new Vector4(point, 1), WorldToPixels(Screen.Width, Screen.Height));
+        var p = Vector4.Transform(new Vector4(point, 1), WorldToPixels(View.X, View.Y));
         float w = Orthographic || p.W == 0 ? 1 : p.W;
-        return new(p.X / w, Screen.Height - p.Y / w, p.Z);
+        return new(p.X / w, View.Y - p.Y / w, p.Z);
     }
 
     /// <summary>0 to 1 across the view.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var p = WorldToScreen(point);
-        return new(p.X / Screen.Width, p.Y / Screen.Height, p.Z);
+        return new(p.X / View.X, p.Y / View.Y, p.Z);
     }
 
     /// <summary>The world point under a stage pixel, as far from the camera as z says.</summary>
     public Vector3 ScreenToWorld(Vector3 point)
     {
-        float zoom = Screen.Height / 2f / (Orthographic ? OrthographicSize : MathF.Tan(FieldOfView * MathF.PI / 360));
-        var seen = new Vector3((point.X - Screen.Width / 2f) / zoom, (point.Y - Screen.Height / 2f) / zoom, point.Z);
+        float zoom = View.Y / 2 / (Orthographic ? OrthographicSize : MathF.Tan(FieldOfView * MathF.PI / 360));
+        var seen = new Vector3((point.X - View.X / 2) / zoom, (point.Y - View.Y / 2) / zoom, point.Z);
         if (!Orthographic)
             seen = new(seen.X * point.Z, seen.Y * point.Z, point.Z);
         return Transform.Position + Vector3.Transform(seen, Transform.Rotation);
@@ -82,10 +87,12 @@ public sealed class Camera : Component
     }
 
     /// <summary>Whether an upright box of the world is at least partly in view.</summary>
-    public bool Sees(Rect box)
+    public bool Sees(Rect box) => Sees(box, View.X / View.Y);
+
+    internal bool Sees(Rect box, float aspect)
     {
         float half = Orthographic ? OrthographicSize : MathF.Tan(FieldOfView * MathF.PI / 360) * MathF.Abs(Transform.Position.Z);
-        float wide = half * Screen.Width / Screen.Height;
+        float wide = half * aspect;
         var at = Transform.Position;
         return box.Overlaps(new(at.X - wide, at.Y - half, wide * 2, half * 2));
     }
@@ -93,11 +100,11 @@ public sealed class Camera : Component
     /// <summary>A stage pixel in a rectangle's own space, seen through this camera. False when the rectangle is seen from its edge.</summary>
     public bool ScreenToLocal(RectTransform rect, Vector2 screen, out Vector2 local)
     {
-        var m = Painter.Flatten(rect.LocalToWorld * WorldToPixels(Screen.Width, Screen.Height));
+        var m = Painter.Flatten(rect.LocalToWorld * WorldToPixels(View.X, View.Y));
         local = default;
         if (!m.TryInvert(out var back))
             return false;
-        var p = back.MapPoint(screen.X, Screen.Height - screen.Y);
+        var p = back.MapPoint(screen.X, View.Y - screen.Y);
         local = new(p.X, p.Y);
         return true;
     }

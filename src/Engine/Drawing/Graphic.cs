@@ -34,6 +34,8 @@ public abstract class Graphic : Renderable, INeedsRect
 
     protected internal override Rect LocalBounds => RectTransform.Rect;
 
+    public override Rect PaintArea => new(Vector2.Zero, RectTransform.Size);
+
     internal override void Place(Painter painter)
     {
         var r = RectTransform.Rect;

@@ -8,13 +8,11 @@ public abstract class Mask : Component, INeedsRect
     /// <summary>Cuts the painter's view; it stands at the rectangle's upper left corner.</summary>
     protected internal abstract void Clip(Painter painter);
 
+    /// <summary>Called when all below has been drawn, at the same place.</summary>
+    protected internal virtual void Finish(Painter painter) { }
+
+    /// <summary>Whether the graphics on the same object are drawn themselves.</summary>
+    internal virtual bool ShowsGraphics => true;
+
     public virtual bool Contains(Vector2 local) => RectTransform.Rect.Contains(local);
-}
-
-/// <summary>The rectangle as a window, with round corners if wanted.</summary>
-public sealed class RectMask : Mask
-{
-    public float Radius;
-
-    protected internal override void Clip(Painter painter) => painter.ClipRect(0, 0, RectTransform.Width, RectTransform.Height, Radius);
 }

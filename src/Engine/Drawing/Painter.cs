@@ -41,7 +41,10 @@ public sealed class Painter
 
     internal void Begin(SKCanvas surface, Matrix4x4 worldToPixels)
     {
-        (Surface, view, Alpha, Blend, Recolor) = (surface, worldToPixels, 1, BlendMode.Normal, null);
+        // The stage may stand anywhere in the window.
+        var stage = surface.TotalMatrix;
+        view = worldToPixels * Matrix4x4.CreateTranslation(stage.TransX, stage.TransY, 0);
+        (Surface, Alpha, Blend, Recolor) = (surface, 1, BlendMode.Normal, null);
         surface.Save();
     }
 
@@ -102,12 +105,13 @@ public sealed class Painter
     public void Restore() => Surface.Restore();
 
     /// <summary>What is painted until <see cref="EndLayer"/> is put together first and then laid down as one picture, with the present opacity and blending.</summary>
-    public void BeginLayer(float x, float y, float width, float height)
+    /// <param name="area">As much of it as is kept.</param>
+    public void BeginLayer(Rect area)
     {
         layers.Push((Alpha, Blend));
         layer.Color = new SKColor(255, 255, 255, Color.White.ToSkia(Alpha).Alpha);
         layer.BlendMode = Blend.ToSkia();
-        Surface.SaveLayer(SKRect.Create(x, y, width, height), layer);
+        Surface.SaveLayer(SKRect.Create(area.X, area.Y, area.Width, area.Height), layer);
         (Alpha, Blend) = (1, BlendMode.Normal);
     }
 

@@ -8,12 +8,29 @@ public sealed class Recolor
     /// <summary>All colour taken out.</summary>
     public static readonly Recolor Grey = Saturation(0);
 
+    const int MostTints = 200;
+
+    static readonly Dictionary<Color, Recolor> tints = [];
+
     internal readonly SKColorFilter Filter;
 
     Recolor(SKColorFilter filter) => Filter = filter;
 
     /// <summary>Four rows for red, green, blue and opacity: shares of the old red, green, blue and opacity, and what is added.</summary>
     public static Recolor Matrix(params ReadOnlySpan<float> rows) => new(SKColorFilter.CreateColorMatrix(rows));
+
+    /// <summary>Nothing for white. Opacity is not its business.</summary>
+    public static Recolor Tint(Color color)
+    {
+        color = color.WithAlpha(1);
+        if (color == Color.White)
+            return null;
+        if (tints.TryGetValue(color, out var known))
+            return known;
+        if (tints.Count > MostTints)
+            tints.Clear();
+        return tints[color] = Matrix(color.R, 0, 0, 0, 0, 0, color.G, 0, 0, 0, 0, 0, color.B, 0, 0, 0, 0, 0, 1, 0);
+    }
 
     /// <summary>Lighter above 1, darker below.</summary>
     public static Recolor Brightness(float by) => Matrix(by, 0, 0, 0, 0, 0, by, 0, 0, 0, 0, 0, by, 0, 0, 0, 0, 0, 1, 0);

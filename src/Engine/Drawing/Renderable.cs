@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -5,9 +7,32 @@ namespace Engine;
 /// </summary>
 public abstract class Renderable : Component
 {
+    [State] Material material;
+    bool hasOwnMaterial;
+
     /// <summary>Sorting layer by name and order in it; only looked at outside canvases.</summary>
     public string SortingLayer = "Default";
     public int SortingOrder;
+    /// <summary>How it meets what lies behind it.</summary>
+    public BlendMode Blend;
+
+    /// <summary>How it is drawn; shared with all that have the same. Without one it has <see cref="Material.Default"/>.</summary>
+    public Material Material
+    {
+        get => material ?? Material.Default;
+        set => (material, hasOwnMaterial) = (value == Material.Default ? null : value, false);
+    }
+
+    internal bool IsPlain => material is null && Blend == BlendMode.Normal;
+
+    /// <summary>A copy of the material for this thing alone, to be changed at will.</summary>
+    public Material OwnMaterial()
+    {
+        if (!hasOwnMaterial)
+            material = Material.Copy();
+        hasOwnMaterial = true;
+        return material;
+    }
 
     /// <summary>Draws at the place that the painter has been set to.</summary>
     protected internal abstract void Paint(Painter painter);
@@ -18,6 +43,16 @@ public abstract class Renderable : Component
     /// <summary>What it covers in its own space; nothing is drawn that lies outside the camera's view. Empty: always drawn.</summary>
     protected internal virtual Rect LocalBounds => default;
 
+    /// <summary>What it covers in the painter's space, y down.</summary>
+    public virtual Rect PaintArea
+    {
+        get
+        {
+            var b = LocalBounds;
+            return new(b.X * 100, -b.YMax * 100, b.Width * 100, b.Height * 100);
+        }
+    }
+
     /// <summary>The covered part of the world, as an upright box.</summary>
     public Rect WorldBounds
     {
@@ -25,14 +60,14 @@ public abstract class Renderable : Component
         {
             var b = LocalBounds;
             var m = Transform.LocalToWorld;
-            Span<System.Numerics.Vector2> corners = [b.Min, new(b.XMin, b.YMax), b.Max, new(b.XMax, b.YMin)];
-            var min = new System.Numerics.Vector2(float.MaxValue);
-            var max = new System.Numerics.Vector2(float.MinValue);
+            Span<Vector2> corners = [b.Min, new(b.XMin, b.YMax), b.Max, new(b.XMax, b.YMin)];
+            var min = new Vector2(float.MaxValue);
+            var max = new Vector2(float.MinValue);
             foreach (var corner in corners)
             {
-                var p = System.Numerics.Vector2.Transform(corner, m);
-                min = System.Numerics.Vector2.Min(min, p);
-                max = System.Numerics.Vector2.Max(max, p);
+                var p = Vector2.Transform(corner, m);
+                min = Vector2.Min(min, p);
+                max = Vector2.Max(max, p);
             }
             return Rect.Between(min, max);
         }

@@ -13,6 +13,7 @@ public sealed class SpriteRenderer : Renderable
     public Color Color = Color.White;
     public bool FlipX;
     public bool FlipY;
+    public SpriteMasking Masking;
 
     protected internal override Rect LocalBounds
         => Sprite is null ? default : new(-Extent * Sprite.Pivot, Extent);
@@ -23,6 +24,21 @@ public sealed class SpriteRenderer : Renderable
     {
         if (Sprite is null)
             return;
+        if (Masking == SpriteMasking.None)
+        {
+            PaintSprite(painter);
+            return;
+        }
+        painter.BeginLayer(PaintArea);
+        painter.Save();
+        PaintSprite(painter);
+        painter.Restore();
+        SpriteMask.Apply(painter, Masking, PaintArea);
+        painter.EndLayer();
+    }
+
+    void PaintSprite(Painter painter)
+    {
         var size = Extent * 100;
         float left = -size.X * Sprite.Pivot.X;
         float top = -size.Y * (1 - Sprite.Pivot.Y);

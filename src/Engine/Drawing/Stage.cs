@@ -6,134 +6,248 @@ namespace Engine;
 /// <summary>Draws the world: camera after camera, and for each the things of the world and the canvases by sorting layer, order and distance.</summary>
 public static class Stage
 {
-    readonly record struct Item(int Layer, int Order, float Distance, int Index, Renderable Thing, Transform Sheet);
+    /// <summary>Something drawn in its turn: a thing, or a sheet or group with all below it.</summary>
+    readonly record struct Item(int Layer, int Order, float Distance, int Index, float Alpha, Renderable Thing, Transform Top);
 
+    sealed class BackToFront : IComparer<Item>
+    {
+        public int Compare(Item a, Item b)
+            => a.Layer != b.Layer ? a.Layer.CompareTo(b.Layer)
+                : a.Order != b.Order ? a.Order.CompareTo(b.Order)
+                : a.Distance != b.Distance ? b.Distance.CompareTo(a.Distance)
+                : a.Index.CompareTo(b.Index);
+    }
+
+    const long CardMemory = 512 << 20;
+    const float Invisible = 0.002f;
+
+    static readonly BackToFront backToFront = new();
     static readonly List<Item> items = new(256);
     static readonly Painter painter = new();
+    static Camera camera;
+    static float aspect;
+    static GRContext card;
 
-    /// <summary>Draws the present frame on a canvas of the screen's size.</summary>
+    /// <summary>
+    /// The graphics card that the window is drawn with, if any. Pictures are brought there when they are first drawn and stay there.
+    /// </summary>
+    public static GRContext Card
+    {
+        get => card;
+        set
+        {
+            card = value;
+            card?.SetResourceCacheLimit(CardMemory);
+        }
+    }
+
+    /// <summary>Draws the present frame on a canvas: from its origin on, as large as the screen.</summary>
     public static void Draw(SKCanvas target)
     {
         Camera.SortByDepth();
         for (int i = 0; i < Camera.All.Count; i++)
-            Draw(Camera.All[i], target, Screen.Width, Screen.Height);
+            if (Camera.All[i] is { Target: { } picture } drawing)
+                Draw(drawing, picture.Redraw(), picture.PixelWidth, picture.PixelHeight);
+        for (int i = 0; i < Camera.All.Count; i++)
+            if (Camera.All[i].Target is null)
+                Draw(Camera.All[i], target, Screen.Width, Screen.Height);
     }
 
-    /// <summary>What one camera sees, as a picture.</summary>
+    /// <summary>What one camera sees, as a picture. It may be switched off.</summary>
     public static Texture Capture(Camera camera, int width, int height) => Capture(width, height, canvas => Draw(camera, canvas, width, height));
+
+    /// <summary>A part of what a camera sees, in stage pixels from the lower left.</summary>
+    public static Texture Capture(Camera camera, Rect pixels)
+        => Capture((int)pixels.Width, (int)pixels.Height, canvas =>
+        {
+            canvas.Translate(-(int)pixels.X, (int)pixels.YMax - Screen.Height);
+            Draw(camera, canvas, Screen.Width, Screen.Height);
+        });
 
     /// <summary>The present frame as a picture, drawn without any window.</summary>
     public static Texture Capture() => Capture(Screen.Width, Screen.Height, Draw);
 
     static Texture Capture(int width, int height, Action<SKCanvas> draw)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Clear(SKColors.Transparent);
+        using var surface = CreateSurface(width, height);
         draw(surface.Canvas);
-        return new Texture("Capture", surface.Snapshot());
+        // Taken home from the card; elsewhere this is the picture itself.
+        return new Texture("Capture", surface.Snapshot().ToRasterImage(true));
     }
 
-    static void Draw(Camera camera, SKCanvas target, int width, int height)
+    internal static SKSurface CreateSurface(int width, int height)
     {
-        Camera.Announce(camera);
-        if (camera.Clear == ClearMode.Color)
-            target.Clear(camera.Background.ToSkia());
-        painter.Begin(target, camera.WorldToPixels(width, height));
-        Collect(camera);
-        items.Sort(static (a, b) =>
-            a.Layer != b.Layer ? a.Layer.CompareTo(b.Layer)
-            : a.Order != b.Order ? a.Order.CompareTo(b.Order)
-            : a.Distance != b.Distance ? b.Distance.CompareTo(a.Distance)
-            : a.Index.CompareTo(b.Index));
-        for (int i = 0; i < items.Count; i++)
-        {
-            var item = items[i];
-            if (item.Thing is not null)
-                Paint(item.Thing);
-            else
-                PaintSheet(item.Sheet, camera.CullingMask);
-        }
-        items.Clear();
+        // This order of colours is the one that the processor draws quickly.
+        var info = new SKImageInfo(width, height, card is null ? SKImageInfo.PlatformColorType : SKColorType.Rgba8888, SKAlphaType.Premul);
+        var surface = card is null ? SKSurface.Create(info) : SKSurface.Create(card, true, info);
+        surface.Canvas.Clear(SKColors.Transparent);
+        return surface;
+    }
+
+    static void Draw(Camera through, SKCanvas target, int width, int height)
+    {
+        Camera.Announce(through);
+        (camera, aspect) = (through, (float)width / height);
+        if (through.Clear == ClearMode.Color)
+            target.Clear(through.Background.ToSkia());
+        painter.Begin(target, through.WorldToPixels(width, height));
+        int from = items.Count;
+        CollectWorld();
+        CollectSheets();
+        PaintFrom(from);
         painter.End();
     }
 
-    static void Collect(Camera camera)
+    static void CollectWorld()
     {
-        foreach (var scene in Scenes.Loaded)
-            foreach (var root in scene.Roots)
-                Collect(camera, root);
-        foreach (var canvas in Canvas.All)
-            if (canvas.Camera == camera && canvas.IsRoot)
-                Add(canvas.SortingLayer, canvas.SortingOrder, 0, null, canvas.Transform);
-            else if (canvas.OverrideSorting && canvas.RootCanvas.Camera == camera && !canvas.IsRoot)
-                Add(canvas.SortingLayer, canvas.SortingOrder, 0, null, canvas.Transform);
+        for (int s = 0; s < Scenes.Loaded.Count; s++)
+        {
+            var roots = Scenes.Loaded[s].Roots;
+            for (int i = 0; i < roots.Count; i++)
+                Collect(roots[i], 1);
+        }
     }
 
-    static void Collect(Camera camera, GameObject o)
+    static void CollectSheets()
+    {
+        for (int i = 0; i < Canvas.All.Count; i++)
+        {
+            var canvas = Canvas.All[i];
+            if (canvas.IsSheet && canvas.IsShownBy(camera))
+                Add(canvas.SortingLayer, canvas.SortingOrder, canvas.FitsStage ? 0 : DistanceOf(canvas.Transform), AlphaAround(canvas.Transform), null, canvas.Transform);
+        }
+        for (int i = 0; i < SortingGroup.All.Count; i++)
+        {
+            var group = SortingGroup.All[i];
+            if (group.GetComponentInParent<Canvas>() is { } canvas && canvas.Transform != group.Transform && canvas.IsShownBy(camera))
+                Add(group.SortingLayer, group.SortingOrder, 0, AlphaAround(group.Transform), null, group.Transform);
+        }
+    }
+
+    static void Collect(GameObject o, float alpha)
     {
         if (!o.ActiveSelf || o.Canvas is not null)
             return;
-        if (o.Sorting is { Enabled: true } own)
-        {
-            Add(own.SortingLayer, own.SortingOrder, Vector3.Dot(o.Transform.Position, camera.SortAxis), null, o.Transform);
-            return;
-        }
-        if ((camera.CullingMask & 1 << o.Layer) != 0)
-            foreach (var r in o.Renderables)
-                if (r.Enabled && (r.LocalBounds.Width == 0 || camera.Sees(r.WorldBounds)))
-                    Add(r.SortingLayer, r.SortingOrder, Vector3.Dot(o.Transform.Position, camera.SortAxis), r, null);
-        var children = o.Transform.Children;
-        for (int i = 0; i < children.Count; i++)
-            Collect(camera, children[i].GameObject);
+        if (o.Sorting is { Enabled: true } sorting)
+            Add(sorting.SortingLayer, sorting.SortingOrder, DistanceOf(o.Transform), alpha, null, o.Transform);
+        else if (o.Mask is { Enabled: true })
+            Add("Default", 0, DistanceOf(o.Transform), alpha, null, o.Transform);
+        else
+            CollectInside(o, alpha);
     }
 
-    static void Add(string layer, int order, float distance, Renderable thing, Transform sheet)
-        => items.Add(new(Layers.SortingValue(layer), order, distance, items.Count, thing, sheet));
-
-    /// <summary>A canvas or sorting group and all below it, child after child.</summary>
-    static void PaintSheet(Transform top, int mask)
+    static void CollectInside(GameObject o, float alpha)
     {
-        painter.Alpha = 1;
-        for (var t = top.Parent; t is not null; t = t.Parent)
+        alpha = Fade(o, alpha);
+        if (alpha < Invisible)
+            return;
+        if ((camera.CullingMask & 1 << o.Layer) != 0)
+            foreach (var r in o.Renderables)
+                if (r.Enabled && (r.LocalBounds.Width == 0 || camera.Sees(r.WorldBounds, aspect)))
+                    Add(r.SortingLayer, r.SortingOrder, DistanceOf(o.Transform), alpha, r, null);
+        var children = o.Transform.Children;
+        for (int i = 0; i < children.Count; i++)
+            Collect(children[i].GameObject, alpha);
+    }
+
+    static void Add(string layer, int order, float distance, float alpha, Renderable thing, Transform top)
+        => items.Add(new(Layers.SortingValue(layer), order, distance, items.Count, alpha, thing, top));
+
+    static float DistanceOf(Transform t) => Vector3.Dot(t.Position, camera.SortAxis);
+
+    static float Fade(GameObject o, float alpha)
+        => o.Group is { Enabled: true } group ? group.IgnoreParentGroups ? group.Alpha : alpha * group.Alpha : alpha;
+
+    /// <summary>What the groups above say to something that is drawn out of their turn.</summary>
+    static float AlphaAround(Transform t)
+    {
+        float alpha = 1;
+        for (t = t.Parent; t is not null; t = t.Parent)
         {
             if (t.GameObject.Group is not { Enabled: true } group)
                 continue;
-            painter.Alpha *= group.Alpha;
+            alpha *= group.Alpha;
             if (group.IgnoreParentGroups)
                 break;
         }
-        PaintTree(top, mask, true);
-        painter.Alpha = 1;
+        return alpha;
     }
 
-    static void PaintTree(Transform t, int mask, bool isTop)
+    /// <summary>Sorts and draws what has been collected from an item on, and forgets it.</summary>
+    static void PaintFrom(int first)
+    {
+        int end = items.Count;
+        items.Sort(first, end - first, backToFront);
+        for (int i = first; i < end; i++)
+        {
+            var item = items[i];
+            painter.Alpha = item.Alpha;
+            if (item.Thing is not null)
+                Paint(item.Thing);
+            else if (item.Top is RectTransform)
+                PaintTree(item.Top, true);
+            else
+                PaintGroup(item.Top);
+        }
+        items.RemoveRange(first, end - first);
+    }
+
+    /// <summary>A group of the world: its own things among themselves, by layer, order and distance.</summary>
+    static void PaintGroup(Transform top)
+    {
+        float alpha = painter.Alpha;
+        var window = Open(top);
+        int from = items.Count;
+        CollectInside(top.GameObject, alpha);
+        PaintFrom(from);
+        Close(top, window);
+    }
+
+    /// <summary>Everything on a sheet, child after child.</summary>
+    static void PaintTree(Transform t, bool isTop)
     {
         var o = t.GameObject;
         if (!o.ActiveSelf || !isTop && (o.Canvas is { OverrideSorting: true, Enabled: true } || o.Sorting is { Enabled: true }))
             return;
         float alpha = painter.Alpha;
-        if (o.Group is { Enabled: true } group)
-            painter.Alpha = group.IgnoreParentGroups ? group.Alpha : alpha * group.Alpha;
-        if (painter.Alpha > 0.002f)
+        painter.Alpha = Fade(o, alpha);
+        if (painter.Alpha > Invisible)
         {
-            if ((mask & 1 << o.Layer) != 0)
+            if ((camera.CullingMask & 1 << o.Layer) != 0 && o.Mask is not { Enabled: true, ShowsGraphics: false })
                 foreach (var r in o.Renderables)
                     if (r.Enabled)
                         Paint(r);
-            var window = o.Mask is { Enabled: true } ? o.Mask : null;
-            if (window is not null)
-            {
-                var r = t is RectTransform rect ? rect.Rect : default;
-                painter.Save();
-                painter.Place(t.LocalToWorld, r.XMin, r.YMax, 1);
-                window.Clip(painter);
-            }
+            var window = Open(t);
             for (int i = 0; i < t.Children.Count; i++)
-                PaintTree(t.Children[i], mask, false);
-            if (window is not null)
-                painter.Restore();
+                PaintTree(t.Children[i], false);
+            Close(t, window);
         }
         painter.Alpha = alpha;
+    }
+
+    static Mask Open(Transform t)
+    {
+        if (t.GameObject.Mask is not { Enabled: true } window)
+            return null;
+        painter.Save();
+        PlaceOnCorner(t);
+        window.Clip(painter);
+        return window;
+    }
+
+    static void Close(Transform t, Mask window)
+    {
+        if (window is null)
+            return;
+        PlaceOnCorner(t);
+        window.Finish(painter);
+        painter.Restore();
+    }
+
+    static void PlaceOnCorner(Transform t)
+    {
+        var r = t is RectTransform rect ? rect.Rect : default;
+        painter.Place(t.LocalToWorld, r.XMin, r.YMax, 1);
     }
 
     static void Paint(Renderable thing)
@@ -141,11 +255,29 @@ public static class Stage
         thing.Place(painter);
         try
         {
-            thing.Paint(painter);
+            if (thing.IsPlain)
+                thing.Paint(painter);
+            else
+                PaintWith(thing.Material, thing);
         }
         catch (Exception fault)
         {
             Logger.Exception(fault, thing);
         }
+    }
+
+    static void PaintWith(Material material, Renderable thing)
+    {
+        float alpha = painter.Alpha;
+        painter.Save();
+        painter.Alpha *= material.Color.A;
+        painter.Blend = thing.Blend;
+        painter.Recolor = Recolor.Tint(material.Color);
+        if (Effect.Find(material.Shader) is { } effect)
+            effect.Paint(painter, material, thing);
+        else
+            thing.Paint(painter);
+        (painter.Alpha, painter.Blend, painter.Recolor) = (alpha, BlendMode.Normal, null);
+        painter.Restore();
     }
 }

@@ -2,24 +2,43 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture in memory.</summary>
-public sealed class Texture(string name, SKImage image, float scale = 1)
+/// <summary>A picture in memory: read from a file, or drawn by a camera.</summary>
+public sealed class Texture
 {
-    public string Name = name;
+    public string Name;
 
-    internal SKImage Image { get; set; } = image;
+    readonly SKSurface surface;
+    SKImage image;
+
+    internal Texture(string name, SKImage image, float scale = 1)
+    {
+        (Name, this.image, Scale) = (name, image, scale);
+        (PixelWidth, PixelHeight) = (image.Width, image.Height);
+    }
+
+    /// <summary>An empty picture for a camera to draw in.</summary>
+    public Texture(string name, int pixelWidth, int pixelHeight)
+    {
+        (Name, Scale, PixelWidth, PixelHeight) = (name, 1, pixelWidth, pixelHeight);
+        surface = Stage.CreateSurface(pixelWidth, pixelHeight);
+    }
+
+    public static Texture FromFile(string path)
+        => new(Path.GetFileNameWithoutExtension(path), SKImage.FromEncodedData(path) ?? throw new FormatException($"'{path}' is no picture"));
+
+    internal SKImage Image => image ??= surface.Snapshot();
     /// <summary>Pixels for each design unit: pictures are kept at twice the design size.</summary>
-    internal float Scale { get; } = scale;
+    internal float Scale { get; }
 
-    public int PixelWidth => Image.Width;
-    public int PixelHeight => Image.Height;
+    public int PixelWidth { get; }
+    public int PixelHeight { get; }
     /// <summary>Size in design units.</summary>
-    public float Width => Image.Width / Scale;
-    public float Height => Image.Height / Scale;
+    public float Width => PixelWidth / Scale;
+    public float Height => PixelHeight / Scale;
 
     public byte[] ToPng()
     {
-        using var data = Image.Encode(SKEncodedImageFormat.Png, 100);
+        using var data = Image.ToRasterImage(true).Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
     }
 
@@ -28,5 +47,21 @@ public sealed class Texture(string name, SKImage image, float scale = 1)
     {
         var area = SKRectI.Create((int)pixels.X, (int)(PixelHeight - pixels.YMax), (int)pixels.Width, (int)pixels.Height);
         return new Texture(Name, Image.Subset(area), Scale);
+    }
+
+    /// <summary>Frees the memory at once instead of when the picture is forgotten.</summary>
+    public void Release()
+    {
+        image?.Dispose();
+        surface?.Dispose();
+    }
+
+    /// <summary>Where a camera draws. The picture of before is gone.</summary>
+    internal SKCanvas Redraw()
+    {
+        image?.Dispose();
+        image = null;
+        surface.Canvas.Clear(SKColors.Transparent);
+        return surface.Canvas;
     }
 }

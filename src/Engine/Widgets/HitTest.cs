@@ -34,9 +34,9 @@ static class HitTest
         Camera.SortByDepth();
         bool done = false;
         for (int i = Camera.All.Count - 1; i >= 0 && !done; i--)
-            done = Interface(Camera.All[i]);
+            done = Camera.All[i].Target is null && Interface(Camera.All[i]);
         for (int i = Camera.All.Count - 1; i >= 0 && !done; i--)
-            done = World(Camera.All[i], at);
+            done = Camera.All[i].Target is null && World(Camera.All[i], at);
         (camera, found) = (null, null);
     }
 
@@ -47,7 +47,7 @@ static class HitTest
         for (int i = 0; i < Canvas.All.Count; i++)
         {
             var canvas = Canvas.All[i];
-            if ((canvas.IsRoot || canvas.OverrideSorting) && canvas.RootCanvas.Camera == through)
+            if (canvas.IsSheet && canvas.IsShownBy(through))
                 sheets.Add(new(canvas.Transform, Layers.SortingValue(canvas.SortingLayer), canvas.SortingOrder, i));
         }
         sheets.Sort(static (a, b) =>
