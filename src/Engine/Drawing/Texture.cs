@@ -13,7 +13,7 @@ public sealed class Texture
     internal Texture(string name, SKImage image, float scale = 1)
     {
         (Name, this.image, Scale) = (name, image, scale);
-        (PixelWidth, PixelHeight) = (image.Width, image.Height);
+        (PixelWidth, PixelHeight) = (image?.Width ?? 0, image?.Height ?? 0);
     }
 
     /// <summary>An empty picture for a camera to draw in.</summary>
