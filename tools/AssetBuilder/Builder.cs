@@ -5,6 +5,7 @@ using System.Text;
 using AssetBuilder.Art;
 using AssetBuilder.Fonts;
 using AssetBuilder.Plain;
+using AssetBuilder.Sound;
 using Engine;
 
 namespace AssetBuilder;
@@ -15,6 +16,7 @@ public static class Builder
     /// <summary>What is made of the assets. The longest work comes first.</summary>
     static readonly IStep[] steps =
     [
+        new SoundStep(),
         new ArtStep(),
         new FontStep(),
         new PlainStep(),

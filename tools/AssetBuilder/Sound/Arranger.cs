@@ -1,0 +1,359 @@
+namespace AssetBuilder.Sound;
+
+/// <summary>Turns a written tune into the notes that each player plays, with the small freedoms of people.</summary>
+sealed class Arranger
+{
+    const string Signs = "~!^";
+
+    /// <summary>What a letter in a drummer's pattern strikes.</summary>
+    static readonly Dictionary<char, int> drums = new()
+    {
+        ['k'] = 36, ['i'] = 37, ['s'] = 38, ['l'] = 39, ['w'] = 40, ['h'] = 42, ['p'] = 44, ['o'] = 46, ['c'] = 49, ['r'] = 51,
+        ['t'] = 54, ['b'] = 76, ['d'] = 77, ['e'] = 69, ['m'] = 82, ['y'] = 80, ['n'] = 81, ['v'] = 75,
+    };
+
+    readonly Tune tune;
+    readonly List<(int At, Chord Chord)> chords = [];
+    /// <summary>The second at which each part of a quarter begins.</summary>
+    readonly double[] clock;
+
+    public Arranger(Tune tune)
+    {
+        this.tune = tune;
+        int at = 0;
+        foreach (var section in tune.Form)
+        {
+            chords.AddRange(section.Chords.Select(chord => (at + chord.At, chord.Chord)));
+            at += section.Bars * tune.Bar;
+        }
+        clock = new double[at + 1];
+        int start = 0;
+        foreach (var section in tune.Form)
+        {
+            int length = section.Bars * tune.Bar;
+            var (from, to) = section.Tempo.From > 0 ? section.Tempo : (tune.Tempo, tune.Tempo);
+            for (int i = 0; i < length; i++)
+                clock[start + i + 1] = clock[start + i] + 60 / (from + (to - from) * i / length) / Tune.Quarter;
+            start += length;
+        }
+    }
+
+    public double Seconds => clock[^1];
+
+    public List<Note> Arrange(Player player)
+    {
+        var part = new Part(this, player);
+        int at = 0;
+        foreach (var section in tune.Form)
+        {
+            if (section.Lines.TryGetValue(player.Name, out var bars) && bars.Count > 0)
+            {
+                if (section.Bars % bars.Count != 0)
+                    throw new ScoreFault(bars[0].Row, $"{player.Name} has {bars.Count} bars where [{section.Name}] has {section.Bars}");
+                part.BeginSection(section, at);
+                for (int bar = 0; bar < section.Bars; bar++)
+                    part.Play(bars[bar % bars.Count].Text, bars[bar % bars.Count].Row, at + bar * tune.Bar);
+            }
+            at += section.Bars * tune.Bar;
+        }
+        return part.Finish();
+    }
+
+    double Time(double at)
+    {
+        int whole = Math.Clamp((int)at, 0, clock.Length - 2);
+        return clock[whole] + (at - whole) * (clock[whole + 1] - clock[whole]);
+    }
+
+    /// <summary>Moves the second half of every beat to where the swing wants it.</summary>
+    double Swing(int at)
+    {
+        int beat = at / Tune.Quarter * Tune.Quarter;
+        double part = (double)(at - beat) / Tune.Quarter, share = tune.Swing / 100;
+        return beat + Tune.Quarter * (part < 0.5 ? part * 2 * share : share + (part - 0.5) * 2 * (1 - share));
+    }
+
+    /// <summary>The chord that sounds. Whoever plays just before a new one already means that one.</summary>
+    Chord ChordAt(int at, int ahead = 0)
+    {
+        Chord found = null;
+        foreach (var (start, chord) in chords)
+        {
+            if (start > at + ahead)
+                break;
+            found = chord;
+        }
+        return found;
+    }
+
+    readonly record struct Written(int At, int Length, int Pitch, int Force, bool Even, int Order);
+
+    /// <summary>One player's way through the tune.</summary>
+    sealed class Part(Arranger arranger, Player player)
+    {
+        readonly Tune tune = arranger.tune;
+        readonly Voicing voicing = new(player.Voices, player.Low, player.High);
+        readonly List<Written> notes = [];
+        Section section;
+        int sectionStart;
+        int force;
+        int length;
+        int swellStart;
+        int swellForce;
+        Chord handChord;
+        int[] hand;
+        int root = -1;
+        Chord rootChord;
+
+        internal void BeginSection(Section next, int at)
+        {
+            (section, sectionStart, force, length, swellStart) = (next, at, TuneReader.UsualForce, Tune.Quarter, -1);
+        }
+
+        internal void Play(string bar, int row, int at)
+        {
+            if (bar[0] == '~')
+                foreach (var layer in bar[1..].Split('/'))
+                    PlayPattern(layer.Replace(" ", ""), row, at);
+            else
+                PlayNotes(bar, row, at);
+        }
+
+        void PlayPattern(string pattern, int row, int start)
+        {
+            int steps = pattern.Count(sign => sign is not ('\'' or ','));
+            if (steps == 0 || tune.Bar % steps != 0)
+                throw new ScoreFault(row, $"{steps} steps do not divide a bar");
+            int size = tune.Bar / steps, at = start;
+            bool isEven = steps % (tune.BeatsInBar * 3) == 0;
+            for (int i = 0; i < pattern.Length; i++)
+            {
+                char sign = pattern[i];
+                if (sign is '\'' or ',')
+                    continue;
+                int next = i + 1, octave = 0;
+                for (; next < pattern.Length && pattern[next] is '\'' or ','; next++)
+                    octave += pattern[next] == '\'' ? 12 : -12;
+                int held = size;
+                for (; next < pattern.Length && pattern[next] == '-'; next++)
+                    held += size;
+                if (player.IsDrums && drums.TryGetValue(char.ToLowerInvariant(sign), out int drum))
+                    Add(at, held, drum, Accent(at) + (char.IsUpper(sign) ? 16 : 0), isEven);
+                else if (!player.IsDrums && sign is 'x' or 'X' or 'o')
+                    Strike(at, held, sign == 'X' ? 12 : sign == 'o' ? -14 : 0, isEven);
+                else if (!player.IsDrums && (char.IsDigit(sign) || sign is '<' or '>'))
+                    Add(at, held, Step(sign, at) + octave, Accent(at), isEven);
+                else if (sign is not ('.' or '-'))
+                    throw new ScoreFault(row, $"{player.Name} cannot play '{sign}'");
+                at += size;
+            }
+        }
+
+        void PlayNotes(string bar, int row, int start)
+        {
+            int at = start;
+            foreach (var token in Tokens(bar))
+            {
+                if (token[0] == '\\')
+                {
+                    Dynamic(token[1..], row);
+                    continue;
+                }
+                int end = token.LastIndexOf('>') + 1;
+                var pitches = new List<int>();
+                if (end > 0)
+                    foreach (var name in token[1..(end - 1)].Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                        pitches.Add(ReadPitch(name, 0, row).Pitch);
+                else if (token[0] is 'r' or 'x')
+                    end = 1;
+                else
+                {
+                    (int pitch, end) = ReadPitch(token, 0, row);
+                    pitches.Add(pitch);
+                }
+                bool isEven = ReadLength(token, ref end, row);
+                var signs = token[end..];
+                if (signs.Any(sign => !Signs.Contains(sign)))
+                    throw new ScoreFault(row, $"'{token}' cannot be read");
+                int push = signs.Contains('^') ? 12 : 0;
+                int held = signs.Contains('!') ? length / 2 : length;
+                if (token[0] == 'x')
+                    Strike(at, held, push, isEven);
+                for (int i = 0; i < pitches.Count; i++)
+                    if (!Prolong(at, held, pitches[i]))
+                        Add(at, held, pitches[i], Accent(at) + push, isEven, i);
+                if (signs.Contains('~'))
+                    tied.AddRange(pitches);
+                at += length;
+            }
+            if (at != start + tune.Bar)
+                throw new ScoreFault(row, $"'{bar}' is {(double)(at - start) / Tune.Quarter} quarters long, not {tune.BeatsInBar}");
+        }
+
+        readonly List<int> tied = [];
+
+        /// <summary>A note tied to the one before only makes that one longer.</summary>
+        bool Prolong(int at, int held, int pitch)
+        {
+            if (!tied.Remove(pitch))
+                return false;
+            int last = notes.FindLastIndex(note => note.Pitch == pitch && note.At + note.Length == at);
+            if (last < 0)
+                return false;
+            notes[last] = notes[last] with { Length = notes[last].Length + held };
+            return true;
+        }
+
+        static IEnumerable<string> Tokens(string bar)
+        {
+            for (int at = 0; at < bar.Length;)
+            {
+                if (bar[at] == ' ')
+                {
+                    at++;
+                    continue;
+                }
+                int end = bar.IndexOf(' ', bar[at] == '<' ? Math.Max(bar.IndexOf('>', at), at) : at);
+                if (end < 0)
+                    end = bar.Length;
+                yield return bar[at..end];
+                at = end;
+            }
+        }
+
+        (int Pitch, int End) ReadPitch(string text, int at, int row)
+        {
+            var (step, size) = Pitch.ReadStep(text, at);
+            if (step < 0)
+                throw new ScoreFault(row, $"'{text}' is no note");
+            int end = at + size, octave = player.Octave + 1;
+            // Flat c and sharp b belong to the octave of their letter.
+            if (text[at] == 'c' && step == 11)
+                octave--;
+            if (text[at] == 'b' && step == 0)
+                octave++;
+            for (; end < text.Length && text[end] is '\'' or ','; end++)
+                octave += text[end] == '\'' ? 1 : -1;
+            return (octave * 12 + step, end);
+        }
+
+        /// <summary>4 is a quarter, 4. a dotted one, 8t one of three in the time of two. Without a number the last one holds.</summary>
+        bool ReadLength(string token, ref int end, int row)
+        {
+            int digits = end;
+            while (digits < token.Length && char.IsDigit(token[digits]))
+                digits++;
+            if (digits == end)
+                return length % 16 == 0 && length % 24 != 0;
+            int whole = Tune.Quarter * 4, part = int.Parse(token[end..digits]);
+            if (part == 0 || whole % part != 0)
+                throw new ScoreFault(row, $"'{token}' has no such length");
+            length = whole / part;
+            end = digits;
+            for (int dot = length / 2; end < token.Length && token[end] == '.'; end++, dot /= 2)
+                length += dot;
+            if (end >= token.Length || token[end] != 't')
+                return false;
+            end++;
+            length = length * 2 / 3;
+            return true;
+        }
+
+        /// <summary>\mf sets the force; \&lt; or \> lets it grow or fade until the next one.</summary>
+        void Dynamic(string name, int row)
+        {
+            if (name is "<" or ">")
+            {
+                (swellStart, swellForce) = (notes.Count, force);
+                return;
+            }
+            if (!TuneReader.TryForce(name, out int wanted))
+                throw new ScoreFault(row, $"'\\{name}' is no force");
+            if (swellStart >= 0)
+                for (int i = swellStart; i < notes.Count; i++)
+                    notes[i] = notes[i] with { Force = notes[i].Force + (wanted - swellForce) * (i - swellStart + 1) / (notes.Count - swellStart + 1) };
+            (force, swellStart) = (wanted, -1);
+        }
+
+        /// <summary>Plays the chord that sounds now, or is about to.</summary>
+        void Strike(int at, int held, int push, bool isEven)
+        {
+            var chord = arranger.ChordAt(at, Tune.Quarter / 2);
+            if (chord is null)
+                return;
+            if (chord != handChord)
+                (handChord, hand) = (chord, voicing.Next(chord));
+            for (int i = 0; i < hand.Length; i++)
+                Add(at, held, hand[i], Accent(at) + push + (i == hand.Length - 1 ? 3 : 0), isEven, i);
+        }
+
+        /// <summary>A step of the chord for a walking line; &lt; and > lead into the next chord's root from below and above.</summary>
+        int Step(char sign, int at)
+        {
+            var chord = arranger.ChordAt(at);
+            if (chord != rootChord)
+                (rootChord, root) = (chord, Near(chord.Bass, root < 0 ? (player.Low + player.High) / 2 - 3 : root));
+            if (sign is '<' or '>')
+            {
+                int goal = Near((arranger.ChordAt(at, Tune.Quarter) ?? chord).Bass, root);
+                return goal + (sign == '<' ? -1 : 1);
+            }
+            int interval = sign switch
+            {
+                '1' or '8' => 0,
+                '2' or '9' => 2,
+                '3' => chord.Third,
+                '4' => 5,
+                '5' => chord.Fifth,
+                '6' => 9,
+                _ => chord.Seventh,
+            };
+            if (interval == 0)
+                return sign == '8' ? root + 12 : root;
+            int up = (chord.Root + interval - root % 12 + 24) % 12;
+            return root + up > player.High ? root + up - 12 : root + up;
+        }
+
+        /// <summary>The nearest such pitch that leaves room above for the rest of the chord.</summary>
+        int Near(int step, int from)
+        {
+            int best = -1;
+            for (int pitch = player.Low; pitch <= player.High; pitch++)
+                if (pitch % 12 == step && (best < 0 || Math.Abs(pitch - from) < Math.Abs(best - from)) && (best < 0 || pitch + 7 <= player.High))
+                    best = pitch;
+            return best;
+        }
+
+        int Accent(int at)
+        {
+            int inBar = at % tune.Bar;
+            return inBar == 0 ? 5 : inBar % (Tune.Quarter * 2) == 0 ? 2 : inBar % Tune.Quarter == 0 ? 0 : -4;
+        }
+
+        void Add(int at, int held, int pitch, int push, bool isEven, int order = 0)
+        {
+            double way = (double)(at - sectionStart) / (section.Bars * tune.Bar);
+            int swell = (int)(section.Force.From + (section.Force.To - section.Force.From) * way);
+            notes.Add(new(at, held, pitch, force + push + swell, isEven, order));
+        }
+
+        /// <summary>Gives every note its moment: swing, the player's place behind the beat, and a hair of chance.</summary>
+        internal List<Note> Finish()
+        {
+            var chance = new Random(player.Name.Sum(letter => letter) * 7919);
+            var played = new List<Note>(notes.Count);
+            int lastAt = -1;
+            double drift = 0;
+            foreach (var note in notes)
+            {
+                if (note.At != lastAt)
+                    (lastAt, drift) = (note.At, (chance.NextDouble() + chance.NextDouble() - 1) * 0.007);
+                double start = arranger.Time(note.Even ? note.At : arranger.Swing(note.At));
+                double end = arranger.Time(note.Even ? note.At + note.Length : arranger.Swing(note.At + note.Length));
+                double moved = Math.Max(0, start + drift + (player.Late + note.Order * player.Strum) / 1000);
+                played.Add(new(moved, Math.Max(0.03, (end - start) * 0.97), note.Pitch, note.Force + chance.Next(-4, 5)));
+            }
+            return played;
+        }
+    }
+}
