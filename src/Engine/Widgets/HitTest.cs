@@ -30,6 +30,8 @@ static class HitTest
     {
         if (at.X < 0 || at.Y < 0 || at.X > Screen.Width || at.Y > Screen.Height)
             return;
+        // The middle of the pixel: its upper edge would already be outside of what covers the stage.
+        at = Vector2.Clamp(at, new(0.5f), Screen.Size - new Vector2(0.5f));
         (pixel, found, onlyFirst) = (new(at.X, Screen.Height - at.Y), into, first);
         Camera.SortByDepth();
         bool done = false;
