@@ -21,6 +21,11 @@ public class WidgetPointerTests : WidgetWorld
         Tap(0, 0);
         Assert.Equal("Front.down Front.up Front.click", Said());
 
+        EngineObject.DestroyNow(lifted);
+        front.GameObject.AddComponent<SortingGroup>().SortingOrder = 2;
+        Tap(0, 0);
+        Assert.Equal("Front.down Front.up Front.click", Said());
+
         var guide = new GameObject("GuideCamera").AddComponent<Camera>();
         (guide.Depth, guide.Transform.Position) = (2, new(0, 0, -20));
         Listener<Presses>("Guide", 0, 0, 50, 50, NewSheet("GuideCanvas", guide));

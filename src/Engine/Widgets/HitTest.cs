@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>What lies under a stage pixel, from top to bottom as the player sees it: what is drawn last is hit first.</summary>
 static class HitTest
 {
-    readonly record struct Sheet(Transform Top, int Layer, int Order, int Index);
+    readonly record struct Sheet(Transform Top, int Layer, int Order, float Distance, int Index);
 
     static readonly List<Sheet> sheets = new(16);
     static Camera camera;
@@ -46,15 +46,16 @@ static class HitTest
     {
         camera = through;
         toPixels = through.WorldToPixels(Screen.Width, Screen.Height);
-        for (int i = 0; i < Canvas.All.Count; i++)
-        {
-            var canvas = Canvas.All[i];
+        foreach (var canvas in Canvas.All)
             if (canvas.IsSheet && canvas.IsShownBy(through))
-                sheets.Add(new(canvas.Transform, Layers.SortingValue(canvas.SortingLayer), canvas.SortingOrder, i));
-        }
+                Add(canvas.Transform, canvas.SortingLayer, canvas.SortingOrder, canvas.FitsStage ? 0 : Vector3.Dot(canvas.Transform.Position, through.SortAxis));
+        foreach (var group in SortingGroup.All)
+            if (group.GetComponentInParent<Canvas>() is { } canvas && canvas.Transform != group.Transform && canvas.IsShownBy(through))
+                Add(group.Transform, group.SortingLayer, group.SortingOrder, 0);
         sheets.Sort(static (a, b) =>
             a.Layer != b.Layer ? b.Layer.CompareTo(a.Layer)
             : a.Order != b.Order ? b.Order.CompareTo(a.Order)
+            : a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance)
             : b.Index.CompareTo(a.Index));
         bool done = false;
         for (int i = 0; i < sheets.Count && !done; i++)
@@ -63,11 +64,14 @@ static class HitTest
         return done;
     }
 
+    static void Add(Transform top, string layer, int order, float distance)
+        => sheets.Add(new(top, Layers.SortingValue(layer), order, distance, sheets.Count));
+
     /// <returns>Whether the search is over.</returns>
     static bool Walk(Transform t, bool isTop, bool isOpen)
     {
         var o = t.GameObject;
-        if (!o.ActiveSelf || !isTop && o.Canvas is { OverrideSorting: true, Enabled: true })
+        if (!o.ActiveSelf || !isTop && (o.Canvas is { OverrideSorting: true, Enabled: true } || o.Sorting is { Enabled: true }))
             return false;
         if (o.Group is { Enabled: true } group)
             isOpen = group.BlocksRaycasts && (isOpen || group.IgnoreParentGroups);
