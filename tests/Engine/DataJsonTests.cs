@@ -76,6 +76,7 @@ public sealed class DataJsonTests : World
         public Dictionary<int, string> rewards = new() { [12] = "a", [3] = null };
         public List<int> nodes = [1];
         public string day = "2021-01-02T03:04:05Z";
+        public Vector2 place = new(1, 2.5f);
         public JObject parameters;
         public int Total => 2;
     }
@@ -88,13 +89,14 @@ public sealed class DataJsonTests : World
         var party = new Event { parameters = (JObject)Json.Parse("""{"z":9223372036854775807,"a":"2020-02-03T00:00:00","m":0.25,"n":null}""") };
         string text = Json.Write(party);
         Assert.Equal("""
-            {"rewards":{"12":"a","3":null},"nodes":[1],"day":"2021-01-02T03:04:05Z",
+            {"rewards":{"12":"a","3":null},"nodes":[1],"day":"2021-01-02T03:04:05Z","place":{"x":1.0,"y":2.5},
             "parameters":{"z":9223372036854775807,"a":"2020-02-03T00:00:00","m":0.25,"n":null},"id":0,"name":null,"Total":2}
             """.ReplaceLineEndings(""), text);
 
         var back = Json.Read<Event>(text.Replace("\"nodes\"", "\"NODES\""));
         Assert.Equal([1, 1], back.nodes);
         Assert.Equal([12, 3], back.rewards.Keys);
+        Assert.Equal(party.place, back.place);
         Assert.Equal(["9223372036854775807", "2020-02-03T00:00:00", "0.25"], new[] { "z", "a", "m" }.Select(k => (string)back.parameters[k]));
         Assert.Contains("\n  \"id\": 0", Json.Write(party, true));
     }

@@ -13,6 +13,7 @@ public static class Json
     {
         // A text that looks like a date is a text.
         DateParseHandling = DateParseHandling.None,
+        Converters = [new PlainValues()],
     };
 
     public static string Write(object value, bool indented = false)
@@ -23,4 +24,15 @@ public static class Json
 
     /// <summary>Whatever the text holds, to be looked through by name.</summary>
     public static JToken Parse(string json) => Read<JToken>(json);
+
+    /// <summary>Vectors and colours look the same in both forms.</summary>
+    sealed class PlainValues : JsonConverter
+    {
+        public override bool CanConvert(Type type) => RecordShape.IsPlainValue(type);
+
+        public override void WriteJson(JsonWriter writer, object value, JsonSerializer serializer) => RecordJson.WriteRecord(writer, value);
+
+        public override object ReadJson(JsonReader reader, Type type, object present, JsonSerializer serializer)
+            => reader.TokenType == JsonToken.StartObject ? RecordJson.ReadRecord(reader, present ?? Activator.CreateInstance(type)) : present;
+    }
 }

@@ -24,7 +24,7 @@ public static class RecordJson
     {
         var text = new StringWriter(CultureInfo.InvariantCulture);
         using var writer = new JsonTextWriter(text) { FloatFormatHandling = FloatFormatHandling.DefaultValue };
-        WriteRecord(writer, record, 0);
+        WriteRecord(writer, record);
         return text.ToString();
     }
 
@@ -42,7 +42,7 @@ public static class RecordJson
         return ReadRecord(reader, record);
     }
 
-    static void WriteRecord(JsonTextWriter writer, object record, int depth)
+    internal static void WriteRecord(JsonWriter writer, object record, int depth = 0)
     {
         if (depth > Deepest)
             throw new JsonWriterException($"{record.GetType().Name} holds itself");
@@ -60,7 +60,7 @@ public static class RecordJson
         writer.WriteEndObject();
     }
 
-    static void WriteValue(JsonTextWriter writer, object value, Type type, int depth)
+    static void WriteValue(JsonWriter writer, object value, Type type, int depth)
     {
         if (type == typeof(string))
             writer.WriteValue((string)value ?? "");
@@ -81,7 +81,7 @@ public static class RecordJson
     }
 
     /// <summary>The reader stands at the opening brace and ends at the closing one.</summary>
-    static object ReadRecord(JsonTextReader reader, object record)
+    internal static object ReadRecord(JsonReader reader, object record)
     {
         var shape = RecordShape.Of(record.GetType());
         while (Next(reader) != JsonToken.EndObject)
@@ -100,7 +100,7 @@ public static class RecordJson
     }
 
     /// <returns>Nothing when the text has something else there: the field keeps what it has.</returns>
-    static object ReadValue(JsonTextReader reader, Type type, object present)
+    static object ReadValue(JsonReader reader, Type type, object present)
     {
         if (RecordShape.IsSingle(type))
             return ReadSingle(reader.Value, type);
@@ -109,7 +109,7 @@ public static class RecordJson
         return reader.TokenType == JsonToken.StartObject ? ReadRecord(reader, present ?? Activator.CreateInstance(type, true)) : null;
     }
 
-    static object ReadList(JsonTextReader reader, Type type, Type element)
+    static object ReadList(JsonReader reader, Type type, Type element)
     {
         var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element));
         while (Next(reader) != JsonToken.EndArray)
@@ -126,7 +126,7 @@ public static class RecordJson
         return array;
     }
 
-    static JsonToken Next(JsonTextReader reader)
+    static JsonToken Next(JsonReader reader)
         => reader.Read() ? reader.TokenType : throw new JsonReaderException("The text ends too early");
 
     static object ReadSingle(object value, Type type)

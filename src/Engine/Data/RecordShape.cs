@@ -46,7 +46,7 @@ sealed class RecordShape
         && !typeof(EngineObject).IsAssignableFrom(type) && type.Namespace?.StartsWith("System", StringComparison.Ordinal) is not true;
 
     /// <summary>Vectors, colours and rectangles: written as x, y, r or width, whatever their fields are called inside.</summary>
-    static bool IsPlainValue(Type type)
+    internal static bool IsPlainValue(Type type)
         => type.IsValueType && (type.Namespace == "System.Numerics" || type == typeof(Color) || type == typeof(Rect));
 
     static string Short(string field)
