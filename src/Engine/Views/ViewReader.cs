@@ -8,7 +8,7 @@ sealed class ViewReader(List<ViewFault> faults)
 {
     /// <summary>Attributes that place and name an object; all others belong to its components or are parameters of its styles.</summary>
     static readonly HashSet<string> own =
-        ["style", "name", "field", "class", "if", "view", "base", "place", "anchor", "anchors", "pivot", "at", "size", "turn", "scale", "alpha", "active", "layer", "tag", "touch"];
+        ["style", "name", "field", "class", "if", "view", "base", "place", "anchor", "anchors", "pivot", "at", "size", "turn", "scale", "alpha", "clip", "active", "layer", "tag", "touch"];
 
     readonly ViewLinks links = new(faults);
 
@@ -198,6 +198,8 @@ sealed class ViewReader(List<ViewFault> faults)
             node.ActiveSelf = bool.Parse(active);
         if (words.Get("alpha") is { } alpha)
             node.GetOrAdd<CanvasGroup>().Alpha = Values.Numbers(alpha, 1)[0];
+        foreach (var clip in words.Get("clip")?.Split(',', StringSplitOptions.TrimEntries) ?? [])
+            node.GetOrAdd<Animation>().AddClip((AnimationClip)ViewValues.Read(clip, typeof(AnimationClip)));
         if (words.Get("touch") is { } touch && node.GetComponent<Graphic>() is { } graphic)
             graphic.RaycastTarget = bool.Parse(touch);
         if (words.Get("turn") is { } turn)
