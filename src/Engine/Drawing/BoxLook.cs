@@ -24,6 +24,8 @@ public sealed class BoxLook
     readonly record struct Layer(Kind Kind, Fill Fill, float X, float Y, float Blur, float Grow, float Width);
 
     readonly List<Layer> layers = [];
+    /// <summary>One can see through the box: its own shadow must not lie under it.</summary>
+    bool isSheer;
 
     public string Name { get; private set; }
     /// <summary>Infinite for a box that is as round as it can be.</summary>
@@ -69,6 +71,7 @@ public sealed class BoxLook
     void Add(Layer layer)
     {
         layers.Add(layer);
+        isSheer |= layer is { Kind: Kind.Fill, Fill: { Gradient: null, Color.A: < 1 } };
         IsStretchable &= layer.Fill.Gradient is null or { IsUpright: true };
         Softness = MathF.Max(Softness, layer.Blur + MathF.Abs(layer.X));
         if (layer.Kind != Kind.Shadow)
@@ -90,7 +93,14 @@ public sealed class BoxLook
             {
                 case Kind.Shadow:
                     float grown = radius == 0 ? 0 : radius + layer.Grow;
+                    if (isSheer)
+                    {
+                        painter.Save();
+                        painter.ClipRect(0, 0, width, height, radius, true);
+                    }
                     painter.SoftRect(layer.X - layer.Grow, layer.Y - layer.Grow, width + 2 * layer.Grow, height + 2 * layer.Grow, grown, layer.Blur, layer.Fill);
+                    if (isSheer)
+                        painter.Restore();
                     break;
                 case Kind.Hollow:
                     painter.Hollow(width, height, radius, layer.X, layer.Y, layer.Grow, layer.Blur, layer.Fill);

@@ -11,7 +11,8 @@ static class Placement
 {
     static readonly char[] gaps = [' ', ','];
 
-    /// <summary>"left top width height". Sizes may be missing; "c" centres, "*" leaves as much on the other side, "fill" and "fill 12" take the parent.</summary>
+    /// <summary>"left top width height". Sizes may be missing; "c" centres, "*" leaves as much on the other side
+    /// and "*8" so much, "fill" and "fill 12" take the parent.</summary>
     /// <param name="native">The size that the content asks for.</param>
     internal static void Place(RectTransform rect, string place, string anchor, Vector2 native)
     {
@@ -62,8 +63,11 @@ static class Placement
 
     static (float From, float Length, bool Wide) Along(string from, string length, float parent, float native)
     {
-        if (length == "*")
-            return from == "c" ? (0, parent, true) : (Number(from), parent - 2 * Number(from), true);
+        if (length is ['*', .. var rest])
+        {
+            float start = from == "c" ? 0 : Number(from);
+            return (start, parent - start - (rest == "" ? start : Number(rest)), true);
+        }
         float l = length is null ? native : Number(length);
         return (from == "c" ? (parent - l) / 2 : Number(from), l, false);
     }

@@ -47,7 +47,12 @@ static class Styles
         letterings.Clear();
     }
 
-    internal static bool Has(string name) => styles.ContainsKey(name);
+    /// <summary>Adds the style that holds for every element of a kind, if there is one.</summary>
+    internal static void CollectFor(string element, List<XElement> into)
+    {
+        if (styles.TryGetValue(element, out var style) && style.Attribute("name") is not null)
+            Collect(element, into);
+    }
 
     /// <summary>Adds a style and what it builds on, the strongest first.</summary>
     /// <returns>False when one of them does not exist.</returns>

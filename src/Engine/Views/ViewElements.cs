@@ -16,6 +16,8 @@ static class ViewElements
         ["box"] = new("Box", true, typeof(Box)),
         ["text"] = new("Text", true, typeof(Text)),
         ["button"] = new("Button", true, typeof(Box), typeof(Button)),
+        ["toggle"] = new("Toggle", true, typeof(Box), typeof(Toggle)),
+        ["slider"] = new("Slider", true, typeof(Box), typeof(Slider)),
         ["row"] = new("Row", true, typeof(RowLayout)),
         ["column"] = new("Column", true, typeof(ColumnLayout)),
         ["grid"] = new("Grid", true, typeof(GridLayout)),

@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>A file of views or styles as it was written.</summary>
 static class ViewFile
 {
-    /// <summary>What a piece lets its users say: the names that it has in braces, and whether it says where their children go.</summary>
-    internal sealed record Openings(HashSet<string> Names, bool HasPlaceForChildren);
+    /// <summary>What a piece lets its users say: the names that it has in braces, on itself and inside, and whether it says where their children go.</summary>
+    internal sealed record Openings(HashSet<string> Own, HashSet<string> Inside, bool HasPlaceForChildren);
 
     static readonly Dictionary<XElement, Openings> openings = [];
 
@@ -24,10 +24,15 @@ static class ViewFile
     {
         if (openings.TryGetValue(piece, out var found))
             return found;
+        return openings[piece] = new(NamesIn(piece.Attributes()), NamesIn(piece.Descendants().Attributes()), piece.Descendants("children").Any());
+    }
+
+    static HashSet<string> NamesIn(IEnumerable<XAttribute> attributes)
+    {
         var names = new HashSet<string>();
-        foreach (var attribute in piece.DescendantsAndSelf().Attributes())
+        foreach (var attribute in attributes)
             for (int open = attribute.Value.IndexOf('{'); open >= 0; open = attribute.Value.IndexOf('{', open + 1))
                 names.Add(attribute.Value[(open + 1)..].Split('}', '|')[0]);
-        return openings[piece] = new(names, piece.Descendants("children").Any());
+        return names;
     }
 }

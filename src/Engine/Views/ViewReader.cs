@@ -71,8 +71,7 @@ sealed class ViewReader(List<ViewFault> faults)
             foreach (var style in styles.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse())
                 if (!Styles.Collect(style, layers))
                     Fault(e, $"there is no style '{style}', or it builds on one that doesn't exist");
-        if (Styles.Has(kind))
-            Styles.Collect(kind, layers);
+        Styles.CollectFor(kind, layers);
         return words;
     }
 
@@ -129,9 +128,9 @@ sealed class ViewReader(List<ViewFault> faults)
             foreach (var attribute in words[i].Attributes())
             {
                 string name = attribute.Name.LocalName;
-                if (own.Contains(name) || words.IsOverridden(attribute.Name, i))
+                if (own.Contains(name) || words.IsParameter(name, i) || words.IsOverridden(attribute.Name, i))
                     continue;
-                if (!SetAny(node, attribute, words.Fill(attribute.Value, i)) && !IsParameter(name, words, i))
+                if (!SetAny(node, attribute, words.Fill(attribute.Value, i)))
                     Fault(attribute, $"neither a component nor a style of {node.Name} has '{name}'");
             }
         try
@@ -142,14 +141,6 @@ sealed class ViewReader(List<ViewFault> faults)
         {
             Fault(words[0], fault.Message);
         }
-    }
-
-    static bool IsParameter(string name, Words words, int layer)
-    {
-        for (int i = Math.Max(1, layer); i < words.Count; i++)
-            if (ViewFile.OpeningsOf(words[i]).Names.Contains(name))
-                return true;
-        return false;
     }
 
     bool SetAny(GameObject node, XAttribute attribute, string text)
@@ -164,6 +155,8 @@ sealed class ViewReader(List<ViewFault> faults)
     bool Set(Component part, XAttribute attribute, string text)
     {
         string name = attribute.Name.LocalName;
+        if (name == "name")
+            return false;
         var members = Members.Of(part.GetType());
         if (part is Text && name == "text")
             name = nameof(Text.Value);

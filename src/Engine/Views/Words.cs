@@ -29,10 +29,19 @@ sealed class Words(List<XElement> layers, Scope around)
     /// <summary>Where the elements inside a layer stand.</summary>
     internal Scope Within(int layer) => layer == 0 ? around : new(this, layer);
 
+    /// <summary>A piece or style has the name in braces: there the value goes, and not to the element itself.</summary>
+    internal bool IsParameter(string name, int layer)
+    {
+        for (int i = Math.Max(1, layer); i < layers.Count; i++)
+            if (ViewFile.OpeningsOf(layers[i]) is var open && (open.Inside.Contains(name) || i > layer && open.Own.Contains(name)))
+                return true;
+        return false;
+    }
+
     internal bool IsOverridden(XName name, int layer)
     {
         for (int i = 0; i < layer; i++)
-            if (layers[i].Attribute(name) is not null)
+            if (layers[i].Attribute(name) is not null && !IsParameter(name.LocalName, i))
                 return true;
         return false;
     }
@@ -41,7 +50,7 @@ sealed class Words(List<XElement> layers, Scope around)
 /// <summary>Elements stand in a view's own file, or in a piece or style that an element of <paramref name="Words"/> brought in as this layer.</summary>
 readonly record struct Scope(Words Words, int Layer)
 {
-    internal string Fill(string text) => Words is null ? text : Fill(text, Words, Words.Count);
+    internal string Fill(string text) => Fill(text, Words, int.MaxValue);
 
     internal static string Fill(string text, Words words, int below)
     {
@@ -66,6 +75,6 @@ readonly record struct Scope(Words Words, int Layer)
     static string Value(string slot, Words words, int below)
     {
         int bar = slot.IndexOf('|');
-        return words.Get(bar < 0 ? slot : slot[..bar], below) ?? (bar < 0 ? "" : slot[(bar + 1)..]);
+        return words?.Get(bar < 0 ? slot : slot[..bar], Math.Min(below, words.Count)) ?? (bar < 0 ? "" : slot[(bar + 1)..]);
     }
 }
