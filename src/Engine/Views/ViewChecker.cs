@@ -24,7 +24,8 @@ public static class ViewChecker
             foreach (var field in part.GetType().GetFields())
                 if (IsLeftEmpty(part, field))
                     faults.Add(ViewFault.At(from, $"no node fills {part.GetType().Name}.{field.Name} ({field.FieldType.Name})"));
-        var top = Views.Template(name);
+        if (reader.Top is not { } top)
+            return;
         foreach (var rule in Rules)
             foreach (var text in rule(top))
                 faults.Add(ViewFault.At(Views.Source(name), text));

@@ -22,12 +22,14 @@ static class ViewElements
         ["column"] = new("Column", true, typeof(ColumnLayout)),
         ["grid"] = new("Grid", true, typeof(GridLayout)),
         ["scroll"] = new("Scroll", true, typeof(RectMask), typeof(ScrollView)),
+        ["input"] = new("Field", true, typeof(Box), typeof(InputField)),
+        ["puppet"] = new("Puppet", true, typeof(Puppet)),
         ["object"] = new("Object", false),
         ["sprite"] = new("Sprite", false, typeof(SpriteRenderer)),
     };
 
     /// <summary>Elements that are no objects.</summary>
-    static readonly HashSet<string> words = ["include", "children", "set"];
+    static readonly HashSet<string> words = ["include", "children", "set", "clip", "skin"];
 
     internal static bool Find(string kind, out Element element) => elements.TryGetValue(kind, out element);
 

@@ -15,12 +15,15 @@ sealed class ViewReader(List<ViewFault> faults)
     /// <summary>Every component with the element it comes from, for the checker.</summary>
     internal List<(Component Part, XElement From)> Parts { get; } = [];
 
+    /// <summary>The finished template; nothing when its file is broken.</summary>
+    internal GameObject Top { get; private set; }
+
     /// <param name="begun">Told of the top object before anything is below it, so that views may name each other.</param>
-    internal GameObject Read(XElement root, Action<GameObject> begun)
+    internal void Read(XElement root, Action<GameObject> begun)
     {
         var top = Node(root, default, null, begun);
         links.Connect();
-        return top;
+        Top = top;
     }
 
     GameObject Node(XElement e, Scope scope, GameObject parent, Action<GameObject> begun = null)
@@ -100,7 +103,14 @@ sealed class ViewReader(List<ViewFault> faults)
                 ReadInside(part, e);
             }
         }
+        for (int i = words.Count - 1; i >= 0; i--)
+            if (words[i].Elements("clip").Any())
+                ReadInside(Player(node, words[i]), words[i]);
     }
+
+    /// <summary>Who plays the clips that stand right in an element: a puppet, or an animation that comes with them.</summary>
+    Component Player(GameObject node, XElement from)
+        => node.GetComponent<Puppet>() ?? node.GetComponent<Animation>() ?? Hold(node, typeof(Animation), from);
 
     void ReadInside(Component part, XElement e)
     {
@@ -245,11 +255,14 @@ sealed class ViewReader(List<ViewFault> faults)
         foreach (var e in words[layer].Elements())
             switch (e.Name.LocalName)
             {
-                case "children" when scope.Words is not null:
-                    Fill(node, scope.Words, scope.Layer - 1);
+                case "children":
+                    if (scope.Words is not null)
+                        Fill(node, scope.Words, scope.Layer - 1);
                     break;
                 case "set":
                     Override(node, e, scope);
+                    break;
+                case "clip" or "skin":
                     break;
                 case var name when ViewElements.IsElement(name) || ComponentTypes.Find(name) is null:
                     Node(e, scope, node);

@@ -1,3 +1,4 @@
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -56,7 +57,7 @@ public static class Views
         Read(name, faults);
         foreach (var fault in faults)
             Logger.Warning($"[Views] {fault}");
-        return templates[name];
+        return templates.GetValueOrDefault(name);
     }
 
     /// <summary>A copy of a view, awake, under its parent or in the active scene.</summary>
@@ -67,11 +68,18 @@ public static class Views
     internal static ViewReader Read(string name, List<ViewFault> faults)
     {
         var reader = new ViewReader(faults);
-        reader.Read(Source(name), top =>
+        try
         {
-            top.Name = name;
-            templates[name] = top;
-        });
+            reader.Read(Source(name), top =>
+            {
+                top.Name = name;
+                templates[name] = top;
+            });
+        }
+        catch (XmlException fault)
+        {
+            faults.Add(new(Path.GetFileName(fault.SourceUri), fault.LineNumber, fault.Message));
+        }
         return reader;
     }
 

@@ -1,7 +1,8 @@
 /// <summary>A letter on the wheel or in a cell, plain or found.</summary>
 public sealed class GalleryLetter : Component
 {
-    public Text Letter;
+    /// <summary>Only on the wheel: an open cell doesn't tell.</summary>
+    [Optional] public Text Letter;
     public GameObject Found;
     public Text FoundLetter;
 

@@ -19,7 +19,7 @@ sealed class PlainStep : IStep
     public IEnumerable<Job> Plan(Sources assets)
     {
         foreach (var (folder, kind) in kinds)
-            foreach (var file in assets.In(folder))
+            foreach (var file in assets.In(folder).Where(file => !file.EndsWith(".md", StringComparison.Ordinal)))
                 yield return new(file, [file], output =>
                 {
                     output.Write(file, output.Assets.ReadBytes(file));

@@ -1,0 +1,27 @@
+namespace Tests;
+
+public class ViewFileTests : World
+{
+    public ViewFileTests() => Content.Ready();
+
+    [Fact]
+    public void All_views_name_only_what_exists_and_leave_no_field_empty()
+    {
+        var faults = ViewChecker.CheckAll();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void The_gallery_turns_its_pages()
+    {
+        var view = GalleryStage.Open("GalleryView").GetComponent<GalleryView>();
+        var seen = new HashSet<string>();
+        foreach (var _ in view.pages)
+        {
+            Frame.Run(0.1);
+            seen.Add(Convert.ToHexString(System.Security.Cryptography.SHA1.HashData(Stage.Capture().ToPng())));
+            view.OnClickTurn(1);
+        }
+        Assert.Equal(view.pages.Count, seen.Count);
+    }
+}
