@@ -12,6 +12,8 @@ public sealed class Painter
     const int MostTints = 500;
 
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    /// <summary>Twice as fast without a graphics card, and no eye sees the difference on something small that moves.</summary>
+    static readonly SKSamplingOptions quick = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     readonly SKPaint picture = new() { IsAntialias = true };
     readonly SKPaint shape = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
@@ -203,6 +205,10 @@ public sealed class Painter
         Surface.Restore();
         paint.Shader = null;
     }
+
+    /// <summary>Many small pieces of one texture at once, each with its own place, turn, size and colour.</summary>
+    internal void Crowd(Texture texture, SKRect[] parts, SKRotationScaleMatrix[] places, SKColor[] colors)
+        => Surface.DrawAtlas(texture.Image, parts, places, colors, SKBlendMode.Modulate, quick, Picture(Color.White));
 
     /// <summary>A picture that the engine made for itself, in its own pixels.</summary>
     internal void Picture(SKImage image, float x, float y, float scale, Color tint)

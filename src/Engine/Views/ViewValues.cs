@@ -14,6 +14,8 @@ public static class ViewValues
         AddAsset<AudioClip>();
         AddAsset<AnimationClip>();
         AddReader(AnimationCurve.Parse);
+        AddReader(ColorCurve.Parse);
+        AddReader(ValueRange.Parse);
     }
 
     /// <summary>Gives the text that "@key" stands for, in the player's language. A key that doesn't exist is a <see cref="FormatException"/>.</summary>
