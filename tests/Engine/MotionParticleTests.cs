@@ -32,8 +32,8 @@ public class MotionParticleTests : World
         Assert.Equal(0, system.Count);
         Ticks(1);
         Assert.Equal(5, system.Count);
-        Ticks(18);
-        Assert.Equal(5 + 9, system.Count);
+        Ticks(17);
+        Assert.Equal(5 + 8, system.Count);
         Ticks(100);
         Assert.Equal((5 + 10 + 15, false), (system.Count, system.IsStopped));
         system.Lifetime = 0.2f;

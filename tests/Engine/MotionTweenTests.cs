@@ -278,6 +278,27 @@ public class MotionTweenTests : World
     }
 
     [Fact]
+    public void Texts_are_typed_without_cutting_marks_and_materials_and_sliders_move()
+    {
+        var text = new GameObject("Text", true).AddComponent<Text>();
+        const string line = "Two <color=#FF0000>red</color> plums";
+        var seen = new HashSet<string>();
+        text.TypeTo(line, line.Length * 0.01).OnStep(() => seen.Add(text.Value));
+        var material = new Material("Iris", "");
+        material.SetFloat("_Radius", 1500);
+        material.FloatTo("_Radius", 0, 0.5).SetEase(Ease.Linear);
+        material.FadeTo(0, 0.5).SetEase(Ease.Linear);
+        var slider = new GameObject("Bar", true).AddComponent<Slider>();
+        slider.ValueTo(1, 0.5).SetEase(Ease.Linear);
+        Ticks(15);
+        Assert.Equal((750, 0.5f, 0.5f), (MathF.Round(material.GetFloat("_Radius")), MathF.Round(material.Color.A, 2), MathF.Round(slider.Value, 2)));
+        Ticks(15);
+        Assert.Equal(line, text.Value);
+        Assert.All(seen, s => Assert.Equal(s.Count(c => c == '<'), s.Count(c => c == '>')));
+        Assert.True(seen.Count > 7);
+    }
+
+    [Fact]
     public void Time_that_stands_still_stops_all_but_what_ignores_it()
     {
         Clock.Scale = 0;

@@ -11,7 +11,6 @@ public sealed class ParticleSystem : Renderable, IReadsElement
 {
     /// <summary>Each particle shows one of these; a soft dot without any.</summary>
     public Sprite[] Sprites = [];
-    public BlendMode Blend;
 
     /// <summary>Seconds of one run: as long as particles come out, unless it loops.</summary>
     public float Duration = 1;
@@ -146,13 +145,8 @@ public sealed class ParticleSystem : Renderable, IReadsElement
 
     protected internal override void Paint(Painter painter)
     {
-        if (count == 0)
-            return;
-        var blend = painter.Blend;
-        if (Blend != BlendMode.Normal)
-            painter.Blend = Blend;
-        ParticleBatch.Paint(painter, particles.AsSpan(0, count), Sprites, life);
-        painter.Blend = blend;
+        if (count > 0)
+            ParticleBatch.Paint(painter, particles.AsSpan(0, count), Sprites, life);
     }
 
     /// <summary>A design unit in the object's own space: below a canvas they are the same.</summary>
@@ -218,9 +212,11 @@ public sealed class ParticleSystem : Renderable, IReadsElement
         double until = Loop ? time : Math.Min(time, Duration);
         float span = (float)(until - before);
         float fresh = Rate * span;
-        for (int n = 1; n <= due + fresh; n++)
-            Emit((n - due) / fresh, span, now);
-        due = (due + fresh) % 1;
+        // Steps are a little uneven: the last particle of a run must not miss it by a hair.
+        int ready = (int)(due + fresh + 0.001f);
+        for (int n = 1; n <= ready; n++)
+            Emit(Math.Min((n - due) / fresh, 1), span, now);
+        due += fresh - ready;
         foreach (var burst in Bursts)
         {
             double at = burst.Time;
