@@ -1,1 +1,49 @@
-Console.WriteLine("x");
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Desktop;
+
+static class Program
+{
+    static int Main(string[] arguments)
+    {
+        using var only = OnlyGame.Claim();
+        if (only is null)
+            return Refuse("Vornel Restaurant is already open.");
+        using var log = new LogFile(DataFolder.File("log.txt"));
+        try
+        {
+            using var window = new GameWindow(arguments.Contains("--plain"));
+            Device.Current = new Computer(window);
+            // Closing the terminal or the session ends the game like closing its window.
+            using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
+            using var stop = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
+            using var hangup = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Leave);
+            Opening.Begin();
+            new Loop(window).Run();
+            return 0;
+        }
+        catch (Exception fault)
+        {
+            Logger.Exception(fault);
+            return Refuse($"The game had to stop: {fault.Message}");
+        }
+    }
+
+    static void Leave(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Device.Current.Quit();
+    }
+
+    /// <summary>Says why there is no game, where the player will see it.</summary>
+    static unsafe int Refuse(string reason)
+    {
+        Console.Error.WriteLine(reason);
+        bool fromTerminal = !Console.IsErrorRedirected || Environment.GetEnvironmentVariable("TERM") is not null;
+        if (!fromTerminal)
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, GameWindow.Title, reason, null);
+        return 1;
+    }
+}

@@ -8,9 +8,6 @@ public class Device
     /// <summary>The machine that the game runs on.</summary>
     public static Device Current { get; set; } = new();
 
-    /// <summary>Where the player's saved games, settings and logs lie.</summary>
-    public virtual string DataFolder => Path.Combine(Path.GetTempPath(), "quiet-device");
-
     public virtual string Clipboard { get; set; } = "";
 
     /// <summary>The player's language as two letters, and country as two capitals or nothing.</summary>

@@ -42,6 +42,9 @@ public static class Frame
         return moved;
     }
 
+    /// <summary>Seconds of real time until the next tick is due.</summary>
+    public static double UntilTick => Math.Max(0, Clock.Step - owed);
+
     /// <summary>One step of the game.</summary>
     public static void Tick()
     {

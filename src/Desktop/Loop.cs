@@ -1,0 +1,47 @@
+using System.Diagnostics;
+
+namespace Desktop;
+
+/// <summary>Keeps the game going: takes in what the player did, lets time pass, shows the picture, and sleeps until the next one is due.</summary>
+sealed class Loop(GameWindow window)
+{
+    const int RestMilliseconds = 200;
+
+    readonly Pace pace = new();
+
+    public void Run()
+    {
+        window.Draw();
+        Logger.Log($"[Window] first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+        bool waited = false;
+        while (!window.IsClosed && !Device.Current.IsQuitting)
+        {
+            window.TakeEvents(0);
+            if (Frame.Advance(pace.Next(!waited && window.HasSteadyScreen)))
+            {
+                if (!window.IsHidden)
+                    window.Draw();
+                waited = false;
+                continue;
+            }
+            waited = true;
+            Rest();
+        }
+        Frame.Pause(true);
+    }
+
+    /// <summary>Sleeps up to the next tick. What the player does meanwhile is taken in at once, but waits for the tick.</summary>
+    void Rest()
+    {
+        if (Frame.IsPaused)
+        {
+            window.TakeEvents(RestMilliseconds);
+            return;
+        }
+        int milliseconds = (int)(Frame.UntilTick * 1000);
+        if (milliseconds > 0)
+            window.TakeEvents(milliseconds);
+        else
+            Thread.Yield();
+    }
+}

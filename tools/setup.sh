@@ -1,0 +1,63 @@
+# What the commands in the root share. To be read in (". tools/setup.sh") from the root folder.
+
+# Installs Debian packages, or names the one command that does.
+install_packages() {
+    [ $# -gt 0 ] || return 0
+    if ! command -v apt-get >/dev/null; then
+        echo "Please install these first (names as in Debian): $*" >&2
+        exit 1
+    elif [ "$(id -u)" = 0 ]; then
+        as=
+    elif command -v sudo >/dev/null && { [ -t 0 ] || sudo -n true 2>/dev/null; }; then
+        as=sudo
+    else
+        echo "Please run this once as root:  apt-get install -y $*" >&2
+        exit 1
+    fi
+    echo "Installing $* …"
+    get="$as env DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends $*"
+    $get >/dev/null 2>&1 || { $as apt-get update -qq && $get >/dev/null; }
+}
+
+# What it takes to build the game: the .NET SDK, and npm for the icons, lettering and instruments.
+need_builder() {
+    if ! command -v dotnet >/dev/null; then
+        echo "Please install the .NET 10 SDK first: https://dotnet.microsoft.com/download" >&2
+        exit 1
+    fi
+    [ -d tools/AssetBuilder/node_modules ] || command -v npm >/dev/null || install_packages nodejs npm
+    export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
+}
+
+# The libraries that a window needs on Linux. A desktop has them all.
+need_window() {
+    [ "$(uname)" = Linux ] || return 0
+    known=$(/sbin/ldconfig -p 2>/dev/null) || return 0
+    missing=
+    while read -r library package; do
+        case $known in *"$library "*) ;; *) missing="$missing $package" ;; esac
+    done <<LIBRARIES
+libGL.so.1 libgl1
+libX11.so.6 libx11-6
+libXext.so.6 libxext6
+libXcursor.so.1 libxcursor1
+libXi.so.6 libxi6
+libXrandr.so.2 libxrandr2
+libXfixes.so.3 libxfixes3
+libxkbcommon.so.0 libxkbcommon0
+libasound.so.2 libasound2
+LIBRARIES
+    install_packages $missing
+}
+
+# Whether something that a thing is built of has changed since: is_old THING SOURCES…
+is_old() {
+    thing=$1
+    shift
+    [ ! -e "$thing" ] || [ -n "$(find "$@" -name node_modules -prune -o -newer "$thing" -print 2>/dev/null | head -n 1)" ]
+}
+
+# Builds a project and says nothing unless it fails: build VERB PROJECT…
+build() {
+    dotnet "$@" -v q -nologo --tl:off -clp:NoSummary
+}
