@@ -5,7 +5,7 @@ public static class DataFolder
 {
     static string path;
 
-    /// <summary>Unless told otherwise, a folder with the program's name at the place that the system keeps for such data (on Linux <c>XDG_DATA_HOME</c>).</summary>
+    /// <summary>Unless told otherwise, a folder with the program's name where the system keeps such data (on Linux <c>XDG_DATA_HOME</c>).</summary>
     public static string Path
     {
         get => Directory.CreateDirectory(path ?? OfSystem).FullName;

@@ -15,7 +15,8 @@ sealed class StoreFile : IDisposable
 
     StoreFile(string path)
     {
-        file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 2 }.ConnectionString);
+        var place = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 2 };
+        file = new SqliteConnection(place.ConnectionString);
         file.Open();
         put = Command("INSERT INTO item(key, value) VALUES($key, $value) ON CONFLICT(key) DO UPDATE SET value = excluded.value", "$key", "$value");
         drop = Command("DELETE FROM item WHERE key = $key", "$key");

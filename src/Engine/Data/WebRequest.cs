@@ -37,7 +37,7 @@ public sealed class WebRequest : IPending
     public float Timeout;
 
     public bool IsDone { get; private set; }
-    /// <summary>What kept the answer from coming: no network, no such server, too slow. Nothing when a server has answered, whatever it said.</summary>
+    /// <summary>What kept the answer from coming: no network, too slow. Nothing when a server has answered, whatever it said.</summary>
     public string NetworkError { get; private set; }
     /// <summary>The server's status code, 0 without an answer.</summary>
     public int Status { get; private set; }

@@ -82,6 +82,28 @@ public sealed class TimeTests : World
     }
 
     [Fact]
+    public void Waiting_and_listening_cost_no_memory()
+    {
+        int called = 0;
+        for (int i = 0; i < 10000; i++)
+            TimeManager.Instance.Schedule(i % 2 == 0 ? this : new object(), _ => called++, i % 3, -1, -1);
+        for (int i = 0; i < 1000; i++)
+        {
+            int own = i;
+            EventManager.Instance.AddEventListener(1, (_, _) => called += own);
+        }
+        long before = 0;
+        for (int i = 0; i < 20; i++)
+        {
+            if (i == 10)
+                before = GC.GetAllocatedBytesForCurrentThread();
+            TimeManager.Instance.Update(Dt);
+            EventManager.Instance.DispatchEvent(1, null);
+        }
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100);
+    }
+
+    [Fact]
     public void The_clock_counts_from_1970_and_can_be_put_forward()
     {
         long now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();

@@ -5,7 +5,7 @@ namespace QTK;
 /// </summary>
 public sealed class EventManager
 {
-    /// <summary>The listeners of one number. While they are being called, a removed one leaves a gap, so that nobody is skipped or called twice.</summary>
+    /// <summary>The listeners of one number. One removed while they are called leaves a gap: nobody is skipped or called twice.</summary>
     sealed class Listeners
     {
         readonly List<Action<int, object>> list = [];

@@ -18,7 +18,7 @@ public class BaseModel
         => RecordJson.Write(new Serialization<TKey, TValue> { target = dic });
     public Dictionary<TKey, TValue> DicFromJson<TKey, TValue>(string str) => RecordJson.Read<Serialization<TKey, TValue>>(str).target;
 
-    /// <summary>Hands a stored text to its reader, if there is one. A text that can't be read is kept under another name before the next save covers it.</summary>
+    /// <summary>Hands a stored text to its reader. One that can't be read is kept under another name: the next save would cover it.</summary>
     /// <returns>Whether the state was restored.</returns>
     protected bool Restore(string key, Action<string> read)
     {

@@ -1,6 +1,6 @@
 namespace QTK;
 
-/// <summary>A component with one instance: the one that stands in the scene, else one made when it is first asked for, which outlives scenes.</summary>
+/// <summary>A component with one instance: the one that stands in the scene, else one that is made when asked for and outlives scenes.</summary>
 public abstract class MonoSingleton<T> : Component, ISingleton where T : MonoSingleton<T>
 {
     static T mInstance;

@@ -16,7 +16,9 @@ public static partial class StringExtention
         => int.TryParse(selfStr, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : defaulValue;
 
     public static float ToFloat(this string selfStr, float defaulValue = 0)
-        => float.TryParse(selfStr, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out float number) ? number : defaulValue;
+        => float.TryParse(selfStr, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out float number)
+            ? number
+            : defaulValue;
 
     public static DateTime ToDateTime(this string selfStr, DateTime defaultValue = default)
         => DateTime.TryParse(selfStr, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : defaultValue;
