@@ -50,6 +50,7 @@ sealed unsafe class GlSurface : Surface
             return null;
         }
         SDL_GL_SetSwapInterval(1);
+        Stage.Card = context;
         return new(window, gl, context);
     }
 

@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Engine;
 
 /// <summary>How each kind of built file becomes a thing of the engine. Readers run on any thread.</summary>
@@ -8,6 +10,7 @@ static class AssetReaders
         Assets.AddReader("font", entry => FontFile.Read(Assets.PathOf(entry)));
         Assets.AddReader("text", entry => new TextAsset(entry.Name, Assets.PathOf(entry)));
         Assets.AddReader("clip", entry => AnimationClip.Read(Assets.PathOf(entry), entry.Name));
+        Assets.AddReader("material", entry => Material.Read(entry.Name, XElement.Load(Assets.PathOf(entry))));
         Assets.AddReader("texture", PictureReader.Texture);
         Assets.AddReader("sprite", PictureReader.Sprite);
         Assets.AddReader("atlas", entry => new Atlas(entry.Name));

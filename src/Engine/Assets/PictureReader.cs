@@ -11,7 +11,7 @@ static class PictureReader
     internal static Texture Texture(AssetEntry entry)
     {
         var size = Values.Numbers(entry.Data, 3);
-        var info = new SKImageInfo((int)size[0], (int)size[1], SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo((int)size[0], (int)size[1], SKColorType.Bgra8888, SKAlphaType.Premul);
         var pixels = SKData.Create(info.BytesSize);
         using (var file = new DeflateStream(File.OpenRead(Assets.PathOf(entry)), CompressionMode.Decompress))
             file.ReadExactly(pixels.Span);

@@ -11,9 +11,8 @@ public sealed class Painter
 {
     const int MostTints = 500;
 
-    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-    /// <summary>Twice as fast without a graphics card, and no eye sees the difference on something small that moves.</summary>
-    static readonly SKSamplingOptions quick = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+    // Mixing two sizes of a picture would take the processor twenty times as long, and blur it.
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     readonly SKPaint picture = new() { IsAntialias = true };
     readonly SKPaint shape = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
@@ -208,7 +207,7 @@ public sealed class Painter
 
     /// <summary>Many small pieces of one texture at once, each with its own place, turn, size and colour.</summary>
     internal void Crowd(Texture texture, SKRect[] parts, SKRotationScaleMatrix[] places, SKColor[] colors)
-        => Surface.DrawAtlas(texture.Image, parts, places, colors, SKBlendMode.Modulate, quick, Picture(Color.White));
+        => Surface.DrawAtlas(texture.Image, parts, places, colors, SKBlendMode.Modulate, smooth, Picture(Color.White));
 
     /// <summary>A picture that the engine made for itself, in its own pixels.</summary>
     internal void Picture(SKImage image, float x, float y, float scale, Color tint)

@@ -11,6 +11,7 @@ public static class ViewValues
     {
         AddAsset<Sprite>();
         AddAsset<Texture>();
+        AddAsset<Material>();
         AddAsset<AudioClip>();
         AddAsset<AnimationClip>();
         AddReader(AnimationCurve.Parse);

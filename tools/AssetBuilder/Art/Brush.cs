@@ -44,7 +44,7 @@ static class Brush
         return pixels;
     }
 
-    internal static SKBitmap Blank(SKSizeI size) => new(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+    internal static SKBitmap Blank(SKSizeI size) => new(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
 
     /// <summary>The renderer takes the constant column of a colour matrix for bytes, which turns every coloured inner shadow white.</summary>
     static void Calm(XElement matrix)

@@ -9,6 +9,7 @@ sealed class PlainStep : IStep
     [
         ("views", "view"),
         ("clips", "clip"),
+        ("materials", "material"),
         ("tables", "text"),
         ("levels", "text"),
         ("stories", "text"),
