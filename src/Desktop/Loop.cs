@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Desktop;
 
 /// <summary>Keeps the game going: takes in what the player did, lets time pass, shows the picture, and sleeps until the next one is due.</summary>
@@ -11,8 +9,6 @@ sealed class Loop(GameWindow window)
 
     public void Run()
     {
-        window.Draw();
-        Logger.Log($"[Window] first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
         bool waited = false;
         while (!window.IsClosed && !Device.Current.IsQuitting)
         {

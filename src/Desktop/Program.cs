@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -20,9 +21,17 @@ static class Program
             using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
             using var stop = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
             using var hangup = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Leave);
+            Store.Open();
             Opening.Begin();
+            window.Draw();
+            Logger.Log($"[Window] first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+            using var sound = new SoundDevice();
             new Loop(window).Run();
             return 0;
+        }
+        catch (StoreException fault)
+        {
+            return Refuse(fault.Message);
         }
         catch (Exception fault)
         {
