@@ -15,6 +15,7 @@ static class Program
         using var log = new LogFile(DataFolder.File("log.txt"));
         try
         {
+            Store.Open();
             using var window = new GameWindow(arguments.Contains("--plain"));
             Device.Current = new Computer(window);
             // Closing the terminal or the session ends the game like closing its window.
@@ -27,6 +28,7 @@ static class Program
             Logger.Log($"[Window] first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
             using var sound = new SoundDevice();
             new Loop(window).Run();
+            Store.Close();
             return 0;
         }
         catch (StoreException fault)
