@@ -3,7 +3,7 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>Plays named clips on this object and what lies below it.</summary>
-public sealed class Animation : Component, IReadsElement
+public sealed class Animation : Component, IReadsElement, IPlaysClips
 {
     /// <summary>Whether the default clip starts whenever the object becomes active.</summary>
     public bool PlayAutomatically = true;
@@ -25,6 +25,8 @@ public sealed class Animation : Component, IReadsElement
                 AddClip(value);
         }
     }
+
+    IEnumerable<AnimationClip> IPlaysClips.Clips => states.Select(s => s.Clip);
 
     public int Count => states.Count;
     public AnimationState this[int index] => states[index];

@@ -62,6 +62,7 @@ public sealed class ParticleSystem : Renderable, IReadsElement
     float due;
     bool isEmitting;
     ParticleOverLife life;
+    ParticleSheet sheet;
     uint chance = (uint)Interlocked.Increment(ref seeds) * 2654435761;
     Matrix4x4 stood;
 
@@ -73,6 +74,7 @@ public sealed class ParticleSystem : Renderable, IReadsElement
     public void Play()
     {
         life = new(this);
+        sheet = ParticleSheet.For(Sprites);
         time = -StartDelay;
         due = 0;
         isEmitting = true;
@@ -146,7 +148,7 @@ public sealed class ParticleSystem : Renderable, IReadsElement
     protected internal override void Paint(Painter painter)
     {
         if (count > 0)
-            ParticleBatch.Paint(painter, particles.AsSpan(0, count), Sprites, life);
+            ParticleBatch.Paint(painter, particles.AsSpan(0, count), sheet, life);
     }
 
     /// <summary>A design unit in the object's own space: below a canvas they are the same.</summary>
@@ -248,7 +250,7 @@ public sealed class ParticleSystem : Renderable, IReadsElement
             Turn = Turn.At(Chance()),
             Spin = Spin.At(Chance()),
             Color = StartColor(),
-            Picture = Sprites.Length > 1 ? Math.Min((int)(Chance() * Sprites.Length), Sprites.Length - 1) : 0,
+            Picture = (int)(Chance() * sheet.Parts.Length),
         };
         if (InWorld)
         {

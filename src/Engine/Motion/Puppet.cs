@@ -6,7 +6,7 @@ namespace Engine;
 /// A figure of drawn parts, the nodes below it, that plays named and numbered animations. Animations on higher tracks are laid over those below.
 /// What an animation has moved goes back to rest when another takes its place.
 /// </summary>
-public sealed class Puppet : Component, IReadsElement
+public sealed class Puppet : Component, IReadsElement, IPlaysClips
 {
     /// <summary>Plays from the beginning, on track 0; empty for none.</summary>
     public string StartingAnimation = "";
@@ -28,6 +28,8 @@ public sealed class Puppet : Component, IReadsElement
 
     /// <summary>Raised for every animation that reaches its end, each time.</summary>
     public event Action<PuppetTrack> Completed;
+
+    IEnumerable<AnimationClip> IPlaysClips.Clips => animations;
 
     /// <summary>In the order of their numbers.</summary>
     public IReadOnlyList<AnimationClip> Animations => animations;

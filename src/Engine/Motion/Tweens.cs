@@ -8,7 +8,12 @@ static class Tweens
     static Tweens()
     {
         Frame.Motion += Advance;
-        Frame.Resetting += running.Clear;
+        Frame.Resetting += static () =>
+        {
+            foreach (var tween in running)
+                tween.IsListed = false;
+            running.Clear();
+        };
     }
 
     internal static int Count => running.Count;

@@ -21,9 +21,14 @@ public static class ViewChecker
     {
         var reader = Views.Read(name, faults);
         foreach (var (part, from) in reader.Parts)
+        {
             foreach (var field in part.GetType().GetFields())
                 if (IsLeftEmpty(part, field))
                     faults.Add(ViewFault.At(from, $"no node fills {part.GetType().Name}.{field.Name} ({field.FieldType.Name})"));
+            if (part is IPlaysClips player)
+                foreach (var text in player.Clips.SelectMany(clip => clip.FaultsOn(part.GameObject)))
+                    faults.Add(ViewFault.At(from, text));
+        }
         if (reader.Top is not { } top)
             return;
         foreach (var rule in Rules)
