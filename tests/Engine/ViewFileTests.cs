@@ -12,6 +12,20 @@ public class ViewFileTests : World
     }
 
     [Fact]
+    public void Views_are_assets_and_can_be_read_ahead()
+    {
+        GameObject template = null;
+        Assets.LoadAsync<GameObject>("boardlevelview", read => template = read);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Frame.Tick();
+            return template is not null;
+        }, 5000));
+        Assert.Same(template, Views.Template("BoardLevelView"));
+        Assert.Equal("BoardLevelView(Clone)", EngineObject.Instantiate(template).Name);
+    }
+
+    [Fact]
     public void The_gallery_turns_its_pages()
     {
         var view = GalleryStage.Open("GalleryView").GetComponent<GalleryView>();

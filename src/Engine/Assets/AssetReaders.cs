@@ -9,6 +9,7 @@ static class AssetReaders
     {
         Assets.AddReader("font", entry => FontFile.Read(Assets.PathOf(entry)));
         Assets.AddReader("text", entry => new TextAsset(entry.Name, Assets.PathOf(entry)));
+        Assets.AddReader("view", entry => Views.Template(entry.Name), entry => Views.Prepare(entry.Name));
         Assets.AddReader("clip", entry => AnimationClip.Read(Assets.PathOf(entry), entry.Name));
         Assets.AddReader("material", entry => Material.Read(entry.Name, XElement.Load(Assets.PathOf(entry))));
         Assets.AddReader("texture", PictureReader.Texture);

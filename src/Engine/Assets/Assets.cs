@@ -9,14 +9,16 @@ public static class Assets
     public const string Index = "index.tsv";
 
     static readonly Dictionary<(Type, string), Slot> slots = [];
-    static readonly Dictionary<string, (Type Type, Func<AssetEntry, object> Read)> readers = [];
+    static readonly Dictionary<string, (Type Type, Func<AssetEntry, object> Read, Action<AssetEntry> Prepare)> readers = [];
 
     /// <summary>The folder that the asset builder wrote.</summary>
     public static string Folder { get; private set; } = "";
     public static IReadOnlyList<AssetEntry> Entries { get; private set; } = [];
 
     /// <summary>Says how assets of a kind become a T. The engine's own kinds stand in <see cref="AssetReaders"/>.</summary>
-    public static void AddReader<T>(string kind, Func<AssetEntry, T> read) where T : class => readers[kind] = (typeof(T), read);
+    /// <param name="prepare">For what can only be made on the main thread: the part of the work that any thread can do before.</param>
+    public static void AddReader<T>(string kind, Func<AssetEntry, T> read, Action<AssetEntry> prepare = null) where T : class
+        => readers[kind] = (typeof(T), read, prepare);
 
     /// <summary>Opens a built folder. Nothing is read yet but its index.</summary>
     public static void Open(string folder)
@@ -31,7 +33,7 @@ public static class Assets
             var entry = AssetEntry.Parse(line);
             entries.Add(entry);
             if (readers.TryGetValue(entry.Kind, out var reader))
-                slots[(reader.Type, entry.Name.ToLowerInvariant())] = new Slot(entry, reader.Read);
+                slots[(reader.Type, entry.Name.ToLowerInvariant())] = new Slot(entry, reader.Read, reader.Prepare);
         }
         Entries = entries;
     }
@@ -54,8 +56,8 @@ public static class Assets
         }
         Task.Run(() =>
         {
-            var made = slot.Value as T;
-            MainThread.Post(() => done(made));
+            slot.Prepare();
+            MainThread.Post(() => done(slot.Value as T));
         });
     }
 
@@ -63,7 +65,7 @@ public static class Assets
     public static void WarmUp<T>(IEnumerable<string> names) where T : class
     {
         var soon = names.Select(Find<T>).Where(slot => slot is { IsRead: false }).ToArray();
-        Task.Run(() => Array.ForEach(soon, slot => _ = slot.Value));
+        Task.Run(() => Array.ForEach(soon, static slot => slot.Prepare()));
     }
 
     /// <summary>Forgets a loaded asset; the next call reads it again. Whoever still shows it keeps it.</summary>
@@ -81,12 +83,21 @@ public static class Assets
         return null;
     }
 
-    sealed class Slot(AssetEntry entry, Func<AssetEntry, object> read)
+    sealed class Slot(AssetEntry entry, Func<AssetEntry, object> read, Action<AssetEntry> prepare)
     {
         Lazy<object> value = new(() => Read(entry, read));
 
         internal bool IsRead => value.IsValueCreated;
         internal object Value => value.Value;
+
+        /// <summary>Does what can be done on any thread.</summary>
+        internal void Prepare()
+        {
+            if (prepare is null)
+                _ = Value;
+            else
+                prepare(entry);
+        }
 
         internal void Forget() => value = new(() => Read(entry, read));
 

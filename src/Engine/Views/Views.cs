@@ -19,9 +19,12 @@ public static class Views
     {
         get
         {
-            if (built != Assets.Entries)
-                Open(Assets.Entries.Where(e => e.Kind == "view").Select(Assets.PathOf));
-            return paths;
+            lock (paths)
+            {
+                if (built != Assets.Entries)
+                    Open(Assets.Entries.Where(e => e.Kind == "view").Select(Assets.PathOf));
+                return paths;
+            }
         }
     }
 
@@ -88,8 +91,26 @@ public static class Views
     {
         if (!Has(name))
             return null;
-        if (!sources.TryGetValue(name, out var source))
-            sources[name] = source = ViewFile.Read(paths[name]);
-        return source;
+        lock (sources)
+        {
+            if (!sources.TryGetValue(name, out var source))
+                sources[name] = source = ViewFile.Read(paths[name]);
+            return source;
+        }
+    }
+
+    /// <summary>Reads a view's file and the pictures that it names: the slow part, on any thread.</summary>
+    internal static void Prepare(string name)
+    {
+        try
+        {
+            foreach (var attribute in Source(name)?.DescendantsAndSelf().Attributes() ?? [])
+                if (attribute.Name.LocalName != "text" && Assets.Has<Sprite>(attribute.Value))
+                    Assets.Load<Sprite>(attribute.Value);
+        }
+        catch (XmlException)
+        {
+            // The main thread will read it again and say what is wrong.
+        }
     }
 }
