@@ -8,6 +8,7 @@ static class ComponentTypes
     /// <summary>Where views look for classes, first match first.</summary>
     static readonly string[] namespaces = ["", "QTK.", "Engine."];
     static readonly Dictionary<string, Type> known = [];
+    static readonly HashSet<string> asked = [];
 
     /// <summary>Nothing when there is no such component.</summary>
     internal static Type Find(string name)
@@ -16,9 +17,23 @@ static class ComponentTypes
             return type;
         // The runtime's own index finds a full name at once: nothing has to be listed when the game starts.
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (!IsForeign(assembly) && (type = Find(assembly, name)) is not null)
+            if (!IsForeign(assembly.GetName()) && (type = Find(assembly, name)) is not null)
                 return known[name] = type;
-        return null;
+        return LoadMore() ? Find(name) : null;
+    }
+
+    /// <summary>The game's own code may not have been needed so far.</summary>
+    static bool LoadMore()
+    {
+        var loaded = AppDomain.CurrentDomain.GetAssemblies();
+        bool isNew = false;
+        foreach (var wanted in loaded.Where(a => !IsForeign(a.GetName())).SelectMany(a => a.GetReferencedAssemblies()).ToArray())
+            if (!IsForeign(wanted) && asked.Add(wanted.Name) && !loaded.Any(a => a.GetName().Name == wanted.Name))
+            {
+                Assembly.Load(wanted);
+                isNew = true;
+            }
+        return isNew;
     }
 
     static Type Find(Assembly assembly, string name)
@@ -29,6 +44,6 @@ static class ComponentTypes
         return null;
     }
 
-    static bool IsForeign(Assembly assembly)
-        => assembly.IsDynamic || assembly.FullName is not { } name || name.StartsWith("System.", StringComparison.Ordinal) || name.StartsWith("Microsoft.", StringComparison.Ordinal);
+    static bool IsForeign(AssemblyName assembly)
+        => assembly.Name is not { } name || name.StartsWith("System", StringComparison.Ordinal) || name.StartsWith("Microsoft", StringComparison.Ordinal);
 }
