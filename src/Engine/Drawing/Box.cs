@@ -24,7 +24,7 @@ public class Box : Graphic
             return;
         bool grows = size.Y != lastSize.Y && lastSize != default;
         lastSize = size;
-        if (grows || !BoxPictures.Draw(painter, look, size, isStill, Color))
+        if (grows || look.IsPlain || !BoxPictures.Draw(painter, look, size, isStill, Color))
             DrawDirectly(painter, size);
     }
 

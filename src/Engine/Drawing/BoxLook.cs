@@ -24,6 +24,8 @@ public sealed class BoxLook
     readonly record struct Layer(Kind Kind, Fill Fill, float X, float Y, float Blur, float Grow, float Width);
 
     readonly List<Layer> layers = [];
+    /// <summary>How far the filling stays inside a line around it: else its colour would show along the line's soft outer edge.</summary>
+    float inset;
     /// <summary>One can see through the box: its own shadow must not lie under it.</summary>
     bool isSheer;
 
@@ -35,6 +37,8 @@ public sealed class BoxLook
     internal SKRect Reach { get; private set; }
     /// <summary>Between its corners every column looks the same, so that a picture of the box can be made wider.</summary>
     internal bool IsStretchable { get; private set; } = true;
+    /// <summary>A rectangle of one colour: quicker to draw than any picture of it.</summary>
+    internal bool IsPlain => Radius == 0 && layers is [{ Kind: Kind.Fill, Fill.Gradient: null }];
     /// <summary>How far soft edges reach into the box.</summary>
     internal float Softness { get; private set; }
 
@@ -71,6 +75,8 @@ public sealed class BoxLook
     void Add(Layer layer)
     {
         layers.Add(layer);
+        if (layer is { Kind: Kind.Line, Grow: 0, Fill.Color.A: 1 })
+            inset = layer.Width / 2;
         isSheer |= layer is { Kind: Kind.Fill, Fill: { Gradient: null, Color.A: < 1 } };
         IsStretchable &= layer.Fill.Gradient is null or { IsUpright: true };
         Softness = MathF.Max(Softness, layer.Blur + MathF.Abs(layer.X));
@@ -106,7 +112,7 @@ public sealed class BoxLook
                     painter.Hollow(width, height, radius, layer.X, layer.Y, layer.Grow, layer.Blur, layer.Fill);
                     break;
                 case Kind.Fill:
-                    painter.Rect(0, 0, width, height, layer.Fill, radius);
+                    painter.Rect(inset, inset, width - 2 * inset, height - 2 * inset, layer.Fill, MathF.Max(0, radius - inset));
                     break;
                 default:
                     painter.Frame(layer.Grow, layer.Grow, width - 2 * layer.Grow, height - 2 * layer.Grow, layer.Width, layer.Fill, MathF.Max(0, radius - layer.Grow));

@@ -10,6 +10,8 @@ namespace Engine;
 public sealed class Painter
 {
     const int MostTints = 500;
+    /// <summary>The smallest slope at which letters no longer count as upright: a sixth of a pixel over half a screen.</summary>
+    const float LeastLean = 0.0005f;
 
     // Mixing two sizes of a picture would take the processor twenty times as long, and blur it.
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
@@ -92,6 +94,15 @@ public sealed class Painter
             Surface.SetMatrix(place);
         }
         return isStill;
+    }
+
+    /// <summary>Lets letters glide in the place that has been settled: upright ones would jump from pixel row to pixel row.</summary>
+    internal void Glide()
+    {
+        if (!IsUpright)
+            return;
+        place.SkewY = LeastLean;
+        Surface.SetMatrix(place);
     }
 
     bool IsUpright => place.SkewX == 0 && place.SkewY == 0 && place.Persp0 == 0 && place.Persp1 == 0;

@@ -178,10 +178,18 @@ public class Text : Graphic, IFlowing
             return;
         Arrange();
         bool isStill = painter.Settle(ref lastPlace);
-        if (!hasRim || look.RimWidth <= 0)
-            Draw(painter);
-        else if (painter.Sees(Reach()) && !DrawPicture(painter, isStill))
-            Draw(painter);
+        bool wantsPicture = hasRim && look.RimWidth > 0;
+        if (wantsPicture && (!painter.Sees(Reach()) || DrawPicture(painter, isStill)))
+            return;
+        if (!isStill)
+            painter.Glide();
+        // A fading text fades as one thing: its shadow must not shine through the letters.
+        bool isSheer = painter.Alpha * look.Color.A < 1 && (wantsPicture || HasSeenShadow);
+        if (isSheer)
+            painter.BeginLayer(Reach());
+        Draw(painter);
+        if (isSheer)
+            painter.EndLayer();
     }
 
     /// <summary>Letters with a rim take four times as long as their picture. While they change from frame to frame no picture is worth making.</summary>
@@ -214,12 +222,14 @@ public class Text : Graphic, IFlowing
     {
         var color = isOpaque ? look.Color.WithAlpha(1) : look.Color;
         float rim = hasRim ? look.RimWidth * layout.Scale : 0;
-        if (hasShadow && look.ShadowOffset != Vector2.Zero && look.ShadowColor.A > 0)
+        if (HasSeenShadow)
             layout.Draw(painter, look.ShadowOffset * layout.Scale, Faded(look.ShadowColor, color), true, rim);
         if (rim > 0)
             layout.Draw(painter, default, Faded(look.RimColor, color), true, rim);
         layout.Draw(painter, default, color, false, 0);
     }
+
+    bool HasSeenShadow => hasShadow && look.ShadowOffset != Vector2.Zero && look.ShadowColor.A > 0;
 
     static Color Faded(Color color, Color with) => color.WithAlpha(color.A * with.A);
 
