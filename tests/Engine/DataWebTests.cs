@@ -62,13 +62,15 @@ public sealed class DataWebTests : World
         var refused = new WebRequest(address + "missing").Send();
         var slow = new WebRequest(address + "slow") { Timeout = 0.3f }.Send();
         var nobody = new WebRequest("http://127.0.0.1:1/").Send();
+        var nowhere = new WebRequest("http://[no address").Send();
         bool told = false;
         var dropped = new WebRequest(address + "slow").Send(_ => told = true);
         dropped.Abort();
-        WaitFor(() => refused.IsDone && slow.IsDone && nobody.IsDone);
+        WaitFor(() => refused.IsDone && slow.IsDone && nobody.IsDone && nowhere.IsDone);
         Assert.Equal((404, null, "HTTP 404", "no"), (refused.Status, refused.NetworkError, refused.Error, refused.Text));
         Assert.Equal((0, "Request timeout"), (slow.Status, slow.NetworkError));
         Assert.NotNull(nobody.NetworkError);
+        Assert.NotNull(nowhere.NetworkError);
         Assert.Equal((true, false, false), (dropped.IsDone, dropped.IsSuccess, told));
     }
 

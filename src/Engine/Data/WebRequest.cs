@@ -25,7 +25,9 @@ public sealed class WebRequest : IPending
     /// <param name="body">With a body it is a POST, without one a GET.</param>
     public WebRequest(string url, byte[] body = null)
     {
-        question = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, url);
+        // A broken address fails like one that nobody answers.
+        Uri.TryCreate(url, UriKind.Absolute, out var address);
+        question = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, address);
         if (body is not null)
             question.Content = new ByteArrayContent(body);
     }
