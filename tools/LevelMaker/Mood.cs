@@ -1,0 +1,3 @@
+namespace LevelMaker;
+
+enum Mood { Kind, Easy, Hard }

@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace LevelMaker;
+
+/// <summary>A row of a gameplay file.</summary>
+sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
+{
+    const int Coin = (int)EItemID.Coin;
+    /// <summary>Rows of a level's own are numbered after it from here on.</summary>
+    const int Own = 1000;
+    const int Longest = 9;
+
+    /// <summary>What is hidden in the letters of collecting levels.</summary>
+    static readonly int[] foods = [4001, 4002, 4003, 4004, 4005, 4006];
+
+    /// <summary>Combos by the count to reach, which all levels use: plain ones from 1 on, boxes from 11, gold letters from 21.</summary>
+    public static IEnumerable<Rule> Shared()
+    {
+        for (int goal = 1; goal <= Longest; goal++)
+            yield return new(goal, GamePlayType.GPT_COMBO_NORMAL, $"{Coin};{5 + 5 * goal}", Text(goal));
+        // A box's coins lie on every letter of a word, but it pays once.
+        for (int goal = 1; goal <= Longest; goal++)
+            yield return new(10 + goal, GamePlayType.GPT_COMBO_WORD, $"{Coin};{10 + 5 * goal}", Text(goal));
+        // A gold letter pays for every further word that it is in.
+        for (int goal = 1; goal <= Longest; goal++)
+            yield return new(20 + goal, GamePlayType.GPT_COMBO_LETTER, $"{Coin};5", Text(goal));
+    }
+
+    /// <summary>The combo of a level: about half of its words in a row, one more on hard ones.</summary>
+    public static int ComboOf(Level level)
+    {
+        int words = level.Board.Words.Count;
+        int goal = words / 2 + (level.Plan.Mood == Mood.Hard ? 1 : 0);
+        if (level.Plan.Surprise == Surprise.GoldLetter)
+            return 20 + Math.Max(2, goal - 1);
+        bool isBox = level.Plan.Level > 11 && level.Plan.Level % 3 == 0 && level.Plan.Surprise == Surprise.None;
+        return isBox ? 10 + Math.Min(goal, words - 2) : goal;
+    }
+
+    /// <summary>What a level has for itself alone, if anything.</summary>
+    public static Rule OwnOf(Level level) => level.Plan.Surprise switch
+    {
+        Surprise.Collect => Collect(level),
+        Surprise.HiddenWord => new(Own + level.Plan.Level, GamePlayType.GPT_ELEMENT_WORD, $"{level.Board.Hidden.Text};{Coin};5", Text(level.Board.Words.Count / 2)),
+        _ => null,
+    };
+
+    /// <summary>One piece of food in each of most words, on letters that no other word gives away.</summary>
+    static Rule Collect(Level level)
+    {
+        var words = level.Board.Words.OrderByDescending(word => word.Length).ThenBy(word => word.Word.Text, StringComparer.Ordinal).ToList();
+        int food = level.Plan.Level / 30 % (foods.Length / 2) * 2;
+        var elements = new List<string>();
+        var goals = new int[2];
+        foreach (var word in words.Take(words.Count - 1))
+        {
+            var own = Enumerable.Range(0, word.Length).Where(i => level.Board.WordsAt(word.ColumnOf(i), word.RowOf(i)) == 1).ToList();
+            if (own.Count == 0)
+                continue;
+            int kind = elements.Count % 2;
+            elements.Add($"{word.Word.Text};{{{own[own.Count / 2]}:{foods[food + kind]}:1}}");
+            goals[kind]++;
+        }
+        return new(Own + level.Plan.Level, GamePlayType.GPT_ELEMENT_LETTER, string.Join('|', elements), $"{foods[food]};{goals[0]}|{foods[food + 1]};{goals[1]}");
+    }
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}
