@@ -57,7 +57,10 @@ is_old() {
     [ ! -e "$thing" ] || [ -n "$(find "$@" -name node_modules -prune -o -newer "$thing" -print 2>/dev/null | head -n 1)" ]
 }
 
-# Builds a project and says nothing unless it fails: build VERB PROJECT…
+# Runs a dotnet command that builds something. It only speaks when that fails.
 build() {
-    dotnet "$@" -v q -nologo --tl:off -clp:NoSummary
+    mkdir -p artifacts
+    dotnet "$@" -v q -nologo --tl:off >artifacts/build.txt 2>&1 && return
+    grep -E 'error|warning' artifacts/build.txt | sort -u >&2 || cat artifacts/build.txt >&2
+    return 1
 }

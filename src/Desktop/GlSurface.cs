@@ -49,6 +49,7 @@ sealed unsafe class GlSurface : Surface
             SDL_GL_DestroyContext(gl);
             return null;
         }
+        Stage.Card = context;
         SDL_GL_SetSwapInterval(1);
         Stage.Card = context;
         return new(window, gl, context);
@@ -74,6 +75,7 @@ sealed unsafe class GlSurface : Surface
 
     public override void Dispose()
     {
+        Stage.Card = null;
         surface?.Dispose();
         target?.Dispose();
         context.Dispose();

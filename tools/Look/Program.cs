@@ -1,1 +1,18 @@
-Console.WriteLine("Look");
+using Look;
+
+if (Order.Read(args) is not { } order)
+{
+    Console.WriteLine(Order.Help);
+    return 2;
+}
+
+var faults = AssetBuilder.Builder.Build(Console.WriteLine);
+foreach (var line in faults.Lines)
+    Console.Error.WriteLine(line);
+if (faults.Any)
+    return 1;
+
+var player = new Player(order.Folder, Console.WriteLine);
+Screen.Resize(order.Width, order.Height);
+bool isGood = player.Play(order.Script);
+return isGood ? 0 : 1;

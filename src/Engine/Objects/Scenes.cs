@@ -6,6 +6,7 @@ public sealed class Scene(string name)
     internal readonly List<GameObject> Roots = [];
 
     public string Name => name;
+    public IReadOnlyList<GameObject> RootObjects => Roots;
 
     /// <summary>Takes an object in as a root and wakes it up.</summary>
     public void Add(GameObject root)

@@ -1,0 +1,45 @@
+using Look;
+
+namespace Tests;
+
+public sealed class LookTests : World
+{
+    readonly List<string> said = [];
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public LookTests() => Content.Ready();
+
+    public override void Dispose()
+    {
+        Directory.Delete(folder, true);
+        Screen.Resize(640, 1136);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_script_plays_the_game_and_pictures_it()
+    {
+        Assert.True(Play("""
+            size 320x568; open BoardLevelView    # half as large
+            swipe ARK Letters
+            wait 0.5
+            picture 'a word'
+            expect BoardLevelView "Level 12"
+            """), string.Join('\n', said));
+        var png = File.ReadAllBytes(Path.Combine(folder, "a word.png"));
+        Assert.Equal((320, 568), (png[18] << 8 | png[19], png[22] << 8 | png[23]));
+    }
+
+    [Theory]
+    [InlineData("open BoardLevelView; tap Nowhere", "it is not there")]
+    [InlineData("open BoardLevelView; no Grid", "there is GalleryStage/Canvas/BoardLevelView/Grid")]
+    [InlineData("open BoardLevelView\ntap Grid; dance", "line 2, dance : no such command")]
+    [InlineData("open Nothing", "there is no such view")]
+    public void What_is_missing_is_said(string script, string answer)
+    {
+        Assert.False(Play(script));
+        Assert.Contains(answer, Assert.Single(said));
+    }
+
+    bool Play(string script) => new Player(folder, said.Add).Play(script);
+}

@@ -1,0 +1,249 @@
+namespace Look;
+
+/// <summary>Plays a script on the real game, as fast as the machine can, and tells what it saw and what went wrong.</summary>
+public sealed class Player(string folder, Action<string> say)
+{
+    const double TapSeconds = 0.06;
+    const int MovesBetweenLetters = 6;
+    const double LongestWait = 20;
+
+    readonly Film film = new(folder);
+    bool isOpen;
+    bool isGood = true;
+    int pictures;
+
+    /// <returns>Whether all that was expected was there and the game reported no fault.</returns>
+    public bool Play(string script)
+    {
+        Logger.Written += Listen;
+        try
+        {
+            foreach (var line in Script.Read(script))
+            {
+                try
+                {
+                    Do(line);
+                }
+                catch (LookFault fault)
+                {
+                    isGood = false;
+                    say($"line {line.Number}, {line.Command} {string.Join(' ', line.Words)}: {fault.Message}");
+                    return false;
+                }
+            }
+            return isGood;
+        }
+        finally
+        {
+            Logger.Written -= Listen;
+        }
+    }
+
+    void Do(Script.Line line)
+    {
+        var words = line.Words;
+        string first = words.Length > 0 ? words[0] : null;
+        string second = words.Length > 1 ? words[1] : null;
+        switch (line.Command)
+        {
+            // Before the game begins.
+            case "store": Store.Set(Need(first), Need(second)); return;
+            case "size": Resize(Need(first)); return;
+            case "view": View(Need(first)); return;
+            case "all": foreach (var name in ReadNames()) View(name); return;
+            case "open": Open(Need(first)); return;
+        }
+        Begin();
+        switch (line.Command)
+        {
+            case "wait": Wait(Need(first), second); break;
+            case "speed": Clock.Scale = NumberIn(Need(first)); break;
+            case "tap": Tap(Need(first)); break;
+            case "press": Input.Press(Place(Need(first), true)); Frame.Tick(); break;
+            case "move": Glide(Place(Need(first), false)); break;
+            case "release": Input.Release(first is null ? Input.PointerPosition : Place(first, false)); Frame.Tick(); break;
+            case "drag": Drag(Need(first), Need(second)); break;
+            case "swipe": Swipe(Need(first), second ?? "LetterPanel"); break;
+            case "wheel": Input.Turn(new(0, NumberIn(Need(first)))); Frame.Tick(); break;
+            case "key": PressKey(Need(first)); break;
+            case "type": Input.Type(Need(first)); Frame.Tick(); break;
+            case "away": Frame.Pause(true); break;
+            case "back": Frame.Pause(false); break;
+            case "picture": say(film.Picture(first ?? $"picture-{++pictures}")); break;
+            case "film": say(film.Strip(Need(first), second is null ? 1 : NumberIn(second), words.Length > 2 ? (int)NumberIn(words[2]) : 8)); break;
+            case "expect": Expect(Need(first), second); break;
+            case "no": ExpectNo(Need(first)); break;
+            case "tree": Tree(first); break;
+            default: throw new LookFault("no such command; tools/Look/README.md has them all");
+        }
+    }
+
+    /// <summary>The game starts with the first command that needs it, as it does for a player.</summary>
+    void Begin()
+    {
+        if (isOpen)
+            return;
+        isOpen = true;
+        Opening.Begin();
+        Frame.Tick();
+    }
+
+    void Open(string view)
+    {
+        if (!ReadNames().Contains(view, StringComparer.OrdinalIgnoreCase))
+            throw new LookFault($"there is no such view. There are {string.Join(", ", ReadNames())}");
+        isOpen = true;
+        GalleryStage.Open(view);
+        Frame.Tick();
+    }
+
+    void View(string view)
+    {
+        Open(view);
+        // What moves in has arrived.
+        Frame.Run(1.5);
+        say(film.Picture(view));
+    }
+
+    static List<string> ReadNames()
+    {
+        if (Assets.Entries.Count == 0)
+            Assets.Open(ContentFolder.Find());
+        return [.. Views.Names];
+    }
+
+    static void Resize(string size)
+    {
+        var (width, height) = Script.Size(size) ?? throw new LookFault("a size looks like 640x1136");
+        Screen.Resize(width, height);
+    }
+
+    /// <summary>Some seconds, or until a node is there.</summary>
+    static void Wait(string what, string most)
+    {
+        if (Script.Number(what, out float seconds))
+        {
+            Frame.Run(seconds);
+            return;
+        }
+        double left = most is null ? LongestWait : NumberIn(most);
+        for (; Nodes.Find(what) is null; left -= Clock.Step)
+        {
+            if (left <= 0)
+                throw new LookFault("it did not come");
+            Frame.Tick();
+        }
+    }
+
+    static void Tap(string where)
+    {
+        var at = Place(where, true);
+        Input.Press(at);
+        Frame.Run(TapSeconds);
+        Input.Release(at);
+        Frame.Run(TapSeconds);
+    }
+
+    static void Drag(string from, string to)
+    {
+        var start = Place(from, true);
+        // "+0,300" counts from where the drag begins.
+        var end = to.StartsWith('+') && Script.Point(to[1..]) is { } way ? start + new Vector2(way.X, -way.Y) * Canvas.ScaleFactor : Place(to, false);
+        Input.Press(start);
+        Frame.Tick();
+        Glide(end);
+        Input.Release(end);
+        Frame.Tick();
+    }
+
+    /// <summary>Draws the finger over the letters of a word. They are named by their letter or show it.</summary>
+    static void Swipe(string word, string wheel)
+    {
+        var below = Nodes.Find(wheel)?.Transform ?? throw new LookFault($"there is no '{wheel}' with letters");
+        var way = new List<GameObject>();
+        foreach (char letter in word)
+            way.Add(Nodes.All(letter.ToString(), below).Find(node => !way.Contains(node)) ?? throw new LookFault($"there is no {letter} left"));
+        Input.Press(Nodes.Middle(way[0]));
+        Frame.Tick();
+        foreach (var letter in way)
+            Glide(Nodes.Middle(letter));
+        Input.Release(Nodes.Middle(way[^1]));
+        Frame.Tick();
+    }
+
+    static void Glide(Vector2 to)
+    {
+        var from = Input.PointerPosition;
+        for (int i = 1; i <= MovesBetweenLetters; i++)
+        {
+            Input.MoveTo(Vector2.Lerp(from, to, i / (float)MovesBetweenLetters));
+            Frame.Tick();
+        }
+    }
+
+    static void PressKey(string name)
+    {
+        if (!Enum.TryParse<Key>(name, true, out var key))
+            throw new LookFault($"the game knows {string.Join(", ", Enum.GetNames<Key>()[1..])}");
+        Input.PressKey(key);
+        Frame.Tick();
+        Input.ReleaseKey(key);
+        Frame.Tick();
+    }
+
+    static void Expect(string name, string text)
+    {
+        var all = Nodes.All(name);
+        if (all.Count == 0)
+            throw new LookFault("it is not there");
+        if (text is null)
+            return;
+        var shown = all.SelectMany(node => node.GetComponentsInChildren<Text>()).Select(t => t.Value).ToList();
+        if (!shown.Contains(text))
+            throw new LookFault($"it shows '{string.Join("', '", shown)}'");
+    }
+
+    static void ExpectNo(string name)
+    {
+        if (Nodes.All(name).FirstOrDefault() is { } there)
+            throw new LookFault($"there is {Nodes.PathOf(there)}");
+    }
+
+    void Tree(string name)
+    {
+        var top = name is null ? null : Nodes.Find(name)?.Transform ?? throw new LookFault("it is not there");
+        Nodes.Visit(top, node =>
+        {
+            int depth = -1;
+            for (var at = node.Transform; at is not null && at != top?.Parent; at = at.Parent)
+                depth++;
+            string text = node.GetComponent<Text>() is { } shown ? $"  \"{shown.Value}\"" : "";
+            say(new string(' ', depth * 2) + Nodes.NameOf(node) + text);
+        });
+    }
+
+    /// <summary>A node's middle, or a point in design units from the upper left, as in the views.</summary>
+    static Vector2 Place(string where, bool mustBeInReach)
+    {
+        if (Script.Point(where) is { } point)
+            return new(point.X * Canvas.ScaleFactor, Screen.Height - point.Y * Canvas.ScaleFactor);
+        var node = Nodes.Find(where) ?? throw new LookFault("it is not there");
+        if (mustBeInReach && Nodes.Above(node) is { } above)
+            throw new LookFault($"{Nodes.PathOf(above)} lies above it");
+        return Nodes.Middle(node);
+    }
+
+    static string Need(string word) => word ?? throw new LookFault("a word is missing");
+
+    static float NumberIn(string word) => Script.Number(word, out float number) ? number : throw new LookFault($"'{word}' is no number");
+
+    void Listen(string text, string trace, LogKind kind)
+    {
+        if (kind == LogKind.Log)
+            return;
+        isGood &= kind == LogKind.Warning;
+        say($"{kind}: {text}");
+        if (trace.Length > 0)
+            say(trace);
+    }
+}
