@@ -45,23 +45,25 @@ sealed class ArtStep : IStep
     static void Make(string atlas, List<string> files, List<(string Name, string Value)> icons, Output output)
     {
         var variants = files.Count > 0 ? new Variants(output.Assets) : null;
+        var book = new Sketchbook(Path.Combine(output.Assets.Cache, "art", atlas), output.Assets.HashOf("code:Art/Brush.cs"));
         var pictures = new ConcurrentBag<(string Atlas, Drawn Picture)>();
-        var work = icons.Select(icon => (Action)(() => pictures.Add((atlas, DrawIcon(icon.Name, icon.Value, output)))))
-            .Concat(files.SelectMany(file => Draw(file, atlas, variants, pictures, output)));
+        var work = icons.Select(icon => (Action)(() => pictures.Add((atlas, DrawIcon(icon.Name, icon.Value, book, output)))))
+            .Concat(files.SelectMany(file => Draw(file, atlas, variants, book, pictures, output)));
         Parallel.ForEach(work, one => one());
         foreach (var page in pictures.Where(item => item.Picture is not null).GroupBy(item => item.Atlas))
             Atlas.Write(page.Key, page.Select(item => item.Picture), output);
         foreach (var (_, picture) in pictures)
             picture?.Pixels.Dispose();
+        book.Tidy();
     }
 
     /// <param name="value">The icon's name and, if it isn't the usual one, its size: "coin 140".</param>
-    static Drawn DrawIcon(string name, string value, Output output)
+    static Drawn DrawIcon(string name, string value, Sketchbook book, Output output)
     {
         var part = value.Split(' ');
         try
         {
-            var pixels = Brush.Paint(Drawing.Icon(part[0], output.Assets.Cache), (part.Length > 1 ? float.Parse(part[1]) : IconSize) / IconSet.Side * PixelsPerUnit);
+            var pixels = book.Paint(Drawing.Icon(part[0], output.Assets.Cache), (part.Length > 1 ? float.Parse(part[1]) : IconSize) / IconSet.Side * PixelsPerUnit);
             return new(name, pixels, Brush.Bounds(pixels), PixelsPerUnit);
         }
         catch (FileNotFoundException fault)
@@ -72,7 +74,7 @@ sealed class ArtStep : IStep
     }
 
     /// <summary>The work of drawing a file once for each member of the sets that it names.</summary>
-    static IEnumerable<Action> Draw(string file, string folder, Variants variants, ConcurrentBag<(string, Drawn)> pictures, Output output)
+    static IEnumerable<Action> Draw(string file, string folder, Variants variants, Sketchbook book, ConcurrentBag<(string, Drawn)> pictures, Output output)
     {
         var root = XElement.Parse(output.Assets.Read(file)).Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
         foreach (var values in variants.Of(root.GetValueOrDefault("data-each", "")))
@@ -80,7 +82,7 @@ sealed class ArtStep : IStep
             {
                 try
                 {
-                    Draw(file, folder, root, values, pictures, output);
+                    Draw(file, folder, root, values, book, pictures, output);
                 }
                 catch (Exception fault)
                 {
@@ -90,7 +92,7 @@ sealed class ArtStep : IStep
     }
 
     static void Draw(string file, string folder, Dictionary<string, string> root, IReadOnlyDictionary<string, string> values,
-        ConcurrentBag<(string, Drawn)> pictures, Output output)
+        Sketchbook book, ConcurrentBag<(string, Drawn)> pictures, Output output)
     {
         var drawing = Drawing.Read(output.Assets, file, values);
         var name = Drawing.Fill(root.GetValueOrDefault("data-name", Path.GetFileNameWithoutExtension(file)), values);
@@ -98,14 +100,14 @@ sealed class ArtStep : IStep
         float scale = root.TryGetValue("data-scale", out var given) ? Drawing.Numbers(given)[0] : PixelsPerUnit;
         if (Cutter.HasParts(drawing))
         {
-            var cutter = new Cutter(drawing, name, Drawing.Fill(root.GetValueOrDefault("data-whole", name), values), scale);
+            var cutter = new Cutter(drawing, name, Drawing.Fill(root.GetValueOrDefault("data-whole", name), values), scale, book);
             output.Write($"views/art/{name}.xml", Encoding.UTF8.GetBytes(cutter.Cut().ToString()));
             output.Add(new(name, "view", $"views/art/{name}.xml"));
             foreach (var part in cutter.Pictures)
                 pictures.Add((atlas, part));
             return;
         }
-        var pixels = Brush.Paint(drawing, scale);
+        var pixels = book.Paint(drawing, scale);
         var border = root.TryGetValue("data-border", out var edges) ? Drawing.Numbers(edges) : [0, 0, 0, 0];
         // What is stretched or tiled keeps its transparent edges.
         bool isWhole = border.Any(edge => edge > 0) || root.ContainsKey("data-tile");

@@ -8,7 +8,7 @@ namespace AssetBuilder.Art;
 /// space) as the point that it turns about, and a view puts them together again as nodes that can move. What is in no part lies behind them as one picture.
 /// </summary>
 /// <param name="rest">What the picture behind the parts is called.</param>
-sealed class Cutter(XElement drawing, string name, string rest, float scale)
+sealed class Cutter(XElement drawing, string name, string rest, float scale, Sketchbook book)
 {
     readonly float[] box = Drawing.Numbers((string)drawing.Attribute("viewBox"));
 
@@ -22,7 +22,7 @@ sealed class Cutter(XElement drawing, string name, string rest, float scale)
     internal XElement Cut()
     {
         var view = new XElement("node", new XAttribute("name", name), new XAttribute("size", FormattableString.Invariant($"{box[2]} {box[3]}")));
-        var behind = Brush.Paint(Without(new XElement(drawing)), scale);
+        var behind = book.Paint(Without(new XElement(drawing)), scale);
         if (Brush.Bounds(behind) is { IsEmpty: false } kept)
         {
             Pictures.Add(new(rest, behind, kept, scale));
@@ -47,7 +47,7 @@ sealed class Cutter(XElement drawing, string name, string rest, float scale)
     XElement Node(XElement part, SKPoint corner)
     {
         var own = (string)part.Attribute("data-part");
-        var pixels = Brush.Paint(Alone(part), scale);
+        var pixels = book.Paint(Alone(part), scale);
         var kept = Brush.Bounds(pixels);
         bool isEmpty = kept.IsEmpty;
         var area = isEmpty ? default : SKRect.Create(box[0] + kept.Left / scale, box[1] + kept.Top / scale, kept.Width / scale, kept.Height / scale);
