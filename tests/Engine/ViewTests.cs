@@ -121,6 +121,28 @@ public class ViewTests : World
     }
 
     [Fact]
+    public void Clips_stand_beside_the_nodes_that_they_move()
+    {
+        Write("Moving", """
+            <view>
+              <node name="Box" playAutomatically="false">
+                <clip name="open"><key at="0" scale="0"/><key at="0.5" scale="1"/></clip>
+                <node name="Lid"/>
+              </node>
+              <puppet name="Figure" startingAnimation="idle"><clip name="idle" wrap="Loop"><key at="0" x="0"/><key at="1" x="9"/></clip></puppet>
+              <particles name="Sparks" rate="0"><burst at="0.1" count="7"/></particles>
+            </view>
+            """);
+        var view = Open("Moving").Transform;
+        var box = view.Find("Box").GetComponent<Animation>();
+        Assert.Equal(0.5f, box["open"].Length);
+        Assert.False(box.IsPlaying);
+        Assert.Equal("idle", view.Find("Figure").GetComponent<Puppet>()[0].Name);
+        Frame.Run(0.2);
+        Assert.Equal(7, view.Find("Sparks").GetComponent<ParticleSystem>().Count);
+    }
+
+    [Fact]
     public void The_checker_names_what_does_not_exist()
     {
         Write("Wrong", """

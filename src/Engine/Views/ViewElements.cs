@@ -24,12 +24,13 @@ static class ViewElements
         ["scroll"] = new("Scroll", true, typeof(RectMask), typeof(ScrollView)),
         ["input"] = new("Field", true, typeof(Box), typeof(InputField)),
         ["puppet"] = new("Puppet", true, typeof(Puppet)),
+        ["particles"] = new("Particles", true, typeof(ParticleSystem)),
         ["object"] = new("Object", false),
         ["sprite"] = new("Sprite", false, typeof(SpriteRenderer)),
     };
 
     /// <summary>Elements that are no objects.</summary>
-    static readonly HashSet<string> words = ["include", "children", "set", "clip", "skin"];
+    static readonly HashSet<string> words = ["include", "children", "set", "clip", "skin", "burst"];
 
     internal static bool Find(string kind, out Element element) => elements.TryGetValue(kind, out element);
 

@@ -45,6 +45,7 @@ sealed class ViewReader(List<ViewFault> faults)
 
         AddParts(node, element, words);
         Configure(node, words);
+        ReadInside(node, element, words);
         if (node.RectTransform is { } rect && words.Get("place") is null && words.Get("size") is null && kind != ViewElements.Screen)
             rect.SizeDelta = Native(rect);
         Fill(node, words, words.Count - 1);
@@ -103,14 +104,24 @@ sealed class ViewReader(List<ViewFault> faults)
                 ReadInside(part, e);
             }
         }
-        for (int i = words.Count - 1; i >= 0; i--)
-            if (words[i].Elements("clip").Any())
-                ReadInside(Player(node, words[i]), words[i]);
+        // Clips bring their player along.
+        for (int i = 0; i < words.Count; i++)
+            if (words[i].Element("clip") is not null && node.GetComponent<Puppet>() is null && node.GetComponent<Animation>() is null)
+                Hold(node, typeof(Animation), words[i]);
     }
 
-    /// <summary>Who plays the clips that stand right in an element: a puppet, or an animation that comes with them.</summary>
-    Component Player(GameObject node, XElement from)
-        => node.GetComponent<Puppet>() ?? node.GetComponent<Animation>() ?? Hold(node, typeof(Animation), from);
+    /// <summary>Clips, bursts and the like that stand right in an element.</summary>
+    void ReadInside(GameObject node, ViewElements.Element element, Words words)
+    {
+        for (int i = words.Count - 1; i >= 0; i--)
+        {
+            foreach (var type in element.Parts)
+                if (typeof(IReadsElement).IsAssignableFrom(type))
+                    ReadInside(node.GetComponent(type), words[i]);
+            if (words[i].Element("clip") is not null && node.GetComponent<Puppet>() is null)
+                ReadInside(node.GetComponent<Animation>(), words[i]);
+        }
+    }
 
     void ReadInside(Component part, XElement e)
     {
@@ -262,7 +273,7 @@ sealed class ViewReader(List<ViewFault> faults)
                 case "set":
                     Override(node, e, scope);
                     break;
-                case "clip" or "skin":
+                case "clip" or "skin" or "burst":
                     break;
                 case var name when ViewElements.IsElement(name) || ComponentTypes.Find(name) is null:
                     Node(e, scope, node);
