@@ -262,4 +262,28 @@ public class DrawingTests : World
             Screen.Resize(640, 1136);
         }
     }
+
+    [Fact]
+    public void A_screen_that_rests_costs_no_memory()
+    {
+        var look = BoxLook.Read(XElement.Parse("<box radius='14'><edge size='4' color='#B93F1E'/><fill colors='#FF9F6B, #F2643D'/></box>"));
+        for (int i = 0; i < 100; i++)
+        {
+            var box = Add<Box>(i % 8 * 75, i / 8 * 75, 67, 67);
+            box.Look = look;
+            Patch(5, 5, 20, 20, Color.Red, box.Transform);
+            var text = Add<Text>(0, 0, 67, 67, box.Transform);
+            (text.Font, text.RimWidth, text.Value) = ("title", i % 2 * 6, "A");
+        }
+        using var surface = SKSurface.Create(new SKImageInfo(640, 1136));
+        long before = 0;
+        for (int i = 0; i < 130; i++)
+        {
+            if (i == 30)
+                before = GC.GetAllocatedBytesForCurrentThread();
+            Frame.Tick();
+            Stage.Draw(surface.Canvas);
+        }
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 1000);
+    }
 }

@@ -13,14 +13,23 @@ public class Box : Graphic
 
     public BoxLook Look { get => look; set => look = value; }
 
+    public override Rect PaintReach
+    {
+        get
+        {
+            var size = RectTransform.Size;
+            var reach = look?.Reach ?? default;
+            return new(-reach.Left, -reach.Top, size.X + reach.Left + reach.Right, size.Y + reach.Top + reach.Bottom);
+        }
+    }
+
     protected internal override void Paint(Painter painter)
     {
         var size = RectTransform.Size;
         if (look is null || size.X < 0.5f || size.Y < 0.5f)
             return;
         bool isStill = painter.Settle(ref lastPlace);
-        var reach = look.Reach;
-        if (!painter.Sees(new(-reach.Left, -reach.Top, size.X + reach.Left + reach.Right, size.Y + reach.Top + reach.Bottom)))
+        if (!painter.Sees(PaintReach))
             return;
         bool grows = size.Y != lastSize.Y && lastSize != default;
         lastSize = size;

@@ -10,6 +10,7 @@ namespace Engine;
 public sealed class Painter
 {
     const int MostTints = 500;
+    const int MostTexts = 200;
     /// <summary>The smallest slope at which letters no longer count as upright: a sixth of a pixel over half a screen.</summary>
     const float LeastLean = 0.0005f;
 
@@ -22,6 +23,7 @@ public sealed class Painter
     readonly SKRoundRect corners = new();
     readonly SKPathBuilder builder = new();
     readonly Dictionary<(Color, Recolor), SKColorFilter> tints = [];
+    readonly Dictionary<(string, TextLook, Vector2, TextAlign), TextLayout> texts = [];
     readonly Stack<(float Alpha, BlendMode Blend)> layers = new();
     // What the picture paint is set to: telling it costs more than remembering.
     byte pictureAlpha = 255;
@@ -333,6 +335,29 @@ public sealed class Painter
 
     /// <param name="lineWidth">Draws the shape's line instead of filling it.</param>
     public void Path(VectorPath path, Fill fill, float lineWidth = 0) => Surface.DrawPath(path.Path, Shape(fill, path.Path.Bounds, lineWidth));
+
+    /// <summary>A line of lettering in a rectangle. Pass the same look and text again and nothing has to be set anew.</summary>
+    public void Text(string text, TextLook look, Rect area, TextAlign align = TextAlign.MiddleCenter)
+    {
+        var key = (text, look, area.Size, align);
+        if (!texts.TryGetValue(key, out var set))
+        {
+            if (texts.Count >= MostTexts)
+            {
+                foreach (var old in texts.Values)
+                    old.Forget();
+                texts.Clear();
+            }
+            texts[key] = set = new TextLayout();
+            set.Shape(text, look, true);
+            set.Break(float.PositiveInfinity, look.Size);
+            set.Set(area.Size, align.Share(), set.LinesWithin(float.PositiveInfinity), int.MaxValue);
+        }
+        Surface.Save();
+        Surface.Translate(area.X, area.Y);
+        set.Draw(this, look.Color, look.RimWidth > 0, look.ShadowOffset != Vector2.Zero);
+        Surface.Restore();
+    }
 
     internal void Text(SKTextBlob text, float x, float y, Color color, float rim = 0)
     {

@@ -53,6 +53,9 @@ public abstract class Renderable : Component
         }
     }
 
+    /// <summary>The same with shadows, rims and whatever else sticks out.</summary>
+    public virtual Rect PaintReach => PaintArea;
+
     /// <summary>The covered part of the world, as an upright box.</summary>
     public Rect WorldBounds
     {

@@ -34,7 +34,7 @@ public sealed class ShapeMask : Mask
         {
             // Drawn as one picture first: each stroke would else cut away the others.
             painter.Blend = BlendMode.Keep;
-            painter.BeginLayer(shape.PaintArea);
+            painter.BeginLayer(shape.PaintReach);
             shape.Paint(painter);
             painter.EndLayer();
         }

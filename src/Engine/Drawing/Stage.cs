@@ -19,6 +19,9 @@ public static class Stage
     }
 
     const long CardMemory = 512 << 20;
+    /// <summary>For smaller copies of atlas pages, and for letters: too little and they are made anew in every frame.</summary>
+    const long PictureMemory = 256 << 20;
+    const long LetterMemory = 16 << 20;
     const float Invisible = 0.002f;
 
     static readonly BackToFront backToFront = new();
@@ -27,6 +30,12 @@ public static class Stage
     static Camera camera;
     static float aspect;
     static GRContext card;
+
+    static Stage()
+    {
+        SKGraphics.SetResourceCacheTotalByteLimit(PictureMemory);
+        SKGraphics.SetFontCacheLimit(LetterMemory);
+    }
 
     /// <summary>
     /// The graphics card that the window is drawn with, if any. Pictures are brought there when they are first drawn and stay there.
@@ -72,7 +81,11 @@ public static class Stage
         using var surface = CreateSurface(width, height);
         draw(surface.Canvas);
         // Taken home from the card; elsewhere this is the picture itself.
-        return new Texture("Capture", surface.Snapshot().ToRasterImage(true));
+        var seen = surface.Snapshot();
+        var pixels = seen.ToRasterImage(true);
+        if (pixels != seen)
+            seen.Dispose();
+        return new Texture("Capture", pixels);
     }
 
     internal static SKSurface CreateSurface(int width, int height)
@@ -207,7 +220,7 @@ public static class Stage
     static void PaintTree(Transform t, bool isTop)
     {
         var o = t.GameObject;
-        if (!o.ActiveSelf || !isTop && (o.Canvas is { OverrideSorting: true, Enabled: true } || o.Sorting is { Enabled: true }))
+        if (!o.ActiveSelf || !isTop && o.IsSheet)
             return;
         float alpha = painter.Alpha;
         painter.Alpha = Fade(o, alpha);

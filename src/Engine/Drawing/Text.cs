@@ -219,21 +219,19 @@ public class Text : Graphic, IFlowing
     }
 
     void Draw(Painter painter, bool isOpaque = false)
-    {
-        var color = isOpaque ? look.Color.WithAlpha(1) : look.Color;
-        float rim = hasRim ? look.RimWidth * layout.Scale : 0;
-        if (HasSeenShadow)
-            layout.Draw(painter, look.ShadowOffset * layout.Scale, Faded(look.ShadowColor, color), true, rim);
-        if (rim > 0)
-            layout.Draw(painter, default, Faded(look.RimColor, color), true, rim);
-        layout.Draw(painter, default, color, false, 0);
-    }
+        => layout.Draw(painter, isOpaque ? look.Color.WithAlpha(1) : look.Color, hasRim, HasSeenShadow);
 
     bool HasSeenShadow => hasShadow && look.ShadowOffset != Vector2.Zero && look.ShadowColor.A > 0;
 
-    static Color Faded(Color color, Color with) => color.WithAlpha(color.A * with.A);
+    public override Rect PaintReach
+    {
+        get
+        {
+            Arrange();
+            return Reach();
+        }
+    }
 
-    /// <summary>What the letters cover with all that belongs to them, from the upper left corner, y down.</summary>
     Rect Reach()
     {
         var letters = layout.Reach;
@@ -265,7 +263,7 @@ public class Text : Graphic, IFlowing
         if (isSet)
             return;
         int lines = layout.LinesWithin(cuts ? space.Y : float.PositiveInfinity);
-        layout.Set(space, new Vector2((int)align % 3, (int)align / 3) / 2, lines, visible);
+        layout.Set(space, align.Share(), lines, visible);
         isSet = true;
         Repaint();
     }

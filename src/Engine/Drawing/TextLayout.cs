@@ -207,7 +207,18 @@ sealed class TextLayout
             blobs.Add((letters, color));
     }
 
-    internal void Draw(Painter painter, Vector2 at, Color color, bool isOneColor, float rim)
+    /// <summary>Shadow, rim and letters, one over the other.</summary>
+    internal void Draw(Painter painter, Color color, bool hasRim, bool hasShadow)
+    {
+        float rim = hasRim ? look.RimWidth * Scale : 0;
+        if (hasShadow)
+            Draw(painter, look.ShadowOffset * Scale, look.ShadowColor.WithAlpha(look.ShadowColor.A * color.A), true, rim);
+        if (rim > 0)
+            Draw(painter, default, look.RimColor.WithAlpha(look.RimColor.A * color.A), true, rim);
+        Draw(painter, default, color, false, 0);
+    }
+
+    void Draw(Painter painter, Vector2 at, Color color, bool isOneColor, float rim)
     {
         foreach (var (letters, own) in blobs)
             painter.Text(letters, at.X, at.Y, isOneColor || own is null ? color : own.Value, rim);

@@ -7,8 +7,8 @@ public sealed class Texture
 {
     public string Name;
 
-    readonly SKSurface surface;
-    SKImage image;
+    readonly SKImage image;
+    readonly DrawnPicture drawn;
 
     internal Texture(string name, SKImage image, float scale = 1)
     {
@@ -20,13 +20,19 @@ public sealed class Texture
     public Texture(string name, int pixelWidth, int pixelHeight)
     {
         (Name, Scale, PixelWidth, PixelHeight) = (name, 1, pixelWidth, pixelHeight);
-        surface = Stage.CreateSurface(pixelWidth, pixelHeight);
+        drawn = new DrawnPicture(pixelWidth, pixelHeight);
+    }
+
+    ~Texture()
+    {
+        if (drawn is not null)
+            MainThread.Post(drawn.Release);
     }
 
     public static Texture FromFile(string path)
         => new(Path.GetFileNameWithoutExtension(path), SKImage.FromEncodedData(path) ?? throw new FormatException($"'{path}' is no picture"));
 
-    internal SKImage Image => image ??= surface.Snapshot();
+    internal SKImage Image => drawn is null ? image : drawn.Image;
     /// <summary>Pixels for each design unit: pictures are kept at twice the design size.</summary>
     internal float Scale { get; }
 
@@ -53,15 +59,9 @@ public sealed class Texture
     public void Release()
     {
         image?.Dispose();
-        surface?.Dispose();
+        drawn?.Release();
     }
 
     /// <summary>Where a camera draws. The picture of before is gone.</summary>
-    internal SKCanvas Redraw()
-    {
-        image?.Dispose();
-        image = null;
-        surface.Canvas.Clear(SKColors.Transparent);
-        return surface.Canvas;
-    }
+    internal SKCanvas Redraw() => drawn.Clear();
 }

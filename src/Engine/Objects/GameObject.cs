@@ -12,6 +12,8 @@ public sealed class GameObject : EngineObject
     internal Canvas Canvas;
     internal SortingGroup Sorting;
     internal Mask Mask;
+    /// <summary>Drawn out of its turn, with all below.</summary>
+    internal bool IsSheet => Canvas is { OverrideSorting: true, Enabled: true } || Sorting is { Enabled: true };
 
     /// <summary>A new object in the active scene, without a parent.</summary>
     public GameObject(string name, bool rect = false) : this(name, rect ? new RectTransform() : new Transform())

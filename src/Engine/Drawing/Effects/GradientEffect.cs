@@ -6,7 +6,7 @@ public sealed class GradientEffect : Effect
     protected internal override void Paint(Painter painter, Material material, Renderable thing)
     {
         var area = thing.PaintArea;
-        painter.BeginLayer(area);
+        painter.BeginLayer(thing.PaintReach);
         PaintPlain(painter, thing);
         painter.Blend = BlendMode.Tint;
         painter.Rect(area.X, area.Y, area.Width, area.Height, Gradient.Vertical((0, material.GetColor("_TopColor")), (1, material.GetColor("_BottomColor"))));

@@ -38,7 +38,7 @@ public sealed class HoleEffect : Effect
             painter.Restore();
             return;
         }
-        painter.BeginLayer(area);
+        painter.BeginLayer(thing.PaintReach);
         PaintPlain(painter, thing);
         painter.Blend = BlendMode.Cut;
         painter.SoftRect(x - width / 2, y - height / 2, width, height, radius, soft, Color.White);

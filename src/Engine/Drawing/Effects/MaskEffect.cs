@@ -11,7 +11,7 @@ public sealed class MaskEffect : Effect
             return;
         }
         var area = thing.PaintArea;
-        painter.BeginLayer(area);
+        painter.BeginLayer(thing.PaintReach);
         PaintPlain(painter, thing);
         painter.Blend = BlendMode.Keep;
         painter.Image(mask, new(0, 0, 1, 1), area.X, area.Y, area.Width, area.Height, Color.White);

@@ -15,7 +15,7 @@ public sealed class MoveLightEffect : Effect
     protected internal override void Paint(Painter painter, Material material, Renderable thing)
     {
         var area = thing.PaintArea;
-        painter.BeginLayer(area);
+        painter.BeginLayer(thing.PaintReach);
         PaintPlain(painter, thing);
         painter.Blend = BlendMode.Atop;
         float width = area.Width * material.GetFloat("_Width", 0.3f);
