@@ -5,17 +5,20 @@ sealed class Arranger
 {
     const string Signs = "~!^";
 
-    /// <summary>What a letter in a drummer's pattern strikes.</summary>
-    static readonly Dictionary<char, int> drums = new()
+    /// <summary>What a letter in a drummer's pattern strikes, and how much harder: some were recorded far louder than a brush.</summary>
+    static readonly Dictionary<char, (int Key, int Push)> drums = new()
     {
-        ['k'] = 36, ['i'] = 37, ['s'] = 38, ['l'] = 39, ['w'] = 40, ['h'] = 42, ['p'] = 44, ['o'] = 46, ['c'] = 49, ['r'] = 51,
-        ['t'] = 54, ['b'] = 76, ['d'] = 77, ['e'] = 69, ['m'] = 82, ['y'] = 80, ['n'] = 81, ['v'] = 75,
+        ['k'] = (36, -16), ['i'] = (37, -22), ['s'] = (38, 0), ['l'] = (39, 0), ['w'] = (40, 10), ['h'] = (42, 6), ['p'] = (44, 2),
+        ['o'] = (46, 6), ['c'] = (49, -14), ['r'] = (51, -14), ['t'] = (54, -24), ['b'] = (76, -24), ['d'] = (77, -24), ['e'] = (69, -26),
+        ['m'] = (82, -28), ['y'] = (80, -26), ['n'] = (81, -26), ['v'] = (75, -26),
     };
 
     readonly Tune tune;
     readonly List<(int At, Chord Chord)> chords = [];
     /// <summary>The second at which each part of a quarter begins.</summary>
     readonly double[] clock;
+    /// <summary>All notes that are written out: the song, which whoever plays chords listens to.</summary>
+    readonly List<(int At, int End, int Pitch)> song = [];
 
     public Arranger(Tune tune)
     {
@@ -36,11 +39,15 @@ sealed class Arranger
                 clock[start + i + 1] = clock[start + i] + 60 / (from + (to - from) * i / length) / Tune.Quarter;
             start += length;
         }
+        foreach (var player in tune.Band)
+            song.AddRange(Read(player).Song);
     }
 
     public double Seconds => clock[^1];
 
-    public List<Note> Arrange(Player player)
+    public List<Note> Arrange(Player player) => Read(player).Finish();
+
+    Part Read(Player player)
     {
         var part = new Part(this, player);
         int at = 0;
@@ -56,7 +63,7 @@ sealed class Arranger
             }
             at += section.Bars * tune.Bar;
         }
-        return part.Finish();
+        return part;
     }
 
     double Time(double at)
@@ -86,6 +93,15 @@ sealed class Arranger
         return found;
     }
 
+    /// <summary>Whether a chord's tone rubs against the song: a half step below it, in any octave, or right beside it.</summary>
+    bool Rubs(int at, int length, int pitch)
+    {
+        foreach (var (start, end, sung) in song)
+            if (Math.Min(end, at + length) - Math.Max(start, at) >= Tune.Quarter / 3 && ((sung - pitch + 120) % 12 == 1 || sung - pitch == -1))
+                return true;
+        return false;
+    }
+
     readonly record struct Written(int At, int Length, int Pitch, int Force, bool Even, int Order);
 
     /// <summary>One player's way through the tune.</summary>
@@ -94,6 +110,7 @@ sealed class Arranger
         readonly Tune tune = arranger.tune;
         readonly Voicing voicing = new(player.Voices, player.Low, player.High);
         readonly List<Written> notes = [];
+        internal readonly List<(int At, int End, int Pitch)> Song = [];
         Section section;
         int sectionStart;
         int force;
@@ -137,10 +154,12 @@ sealed class Arranger
                 int held = size;
                 for (; next < pattern.Length && pattern[next] == '-'; next++)
                     held += size;
-                if (player.IsDrums && drums.TryGetValue(char.ToLowerInvariant(sign), out int drum))
-                    Add(at, held, drum, Accent(at) + (char.IsUpper(sign) ? 16 : 0), isEven);
+                if (player.IsDrums && drums.TryGetValue(char.ToLowerInvariant(sign), out var drum))
+                    Add(at, held, drum.Key, Accent(at) + drum.Push + (char.IsUpper(sign) ? 16 : 0), isEven);
                 else if (!player.IsDrums && sign is 'x' or 'X' or 'o')
                     Strike(at, held, sign == 'X' ? 12 : sign == 'o' ? -14 : 0, isEven);
+                else if (!player.IsDrums && sign is >= 'a' and <= 'f')
+                    Pluck(at, held, sign - 'a', octave, isEven);
                 else if (!player.IsDrums && (char.IsDigit(sign) || sign is '<' or '>'))
                     Add(at, held, Step(sign, at) + octave, Accent(at), isEven);
                 else if (sign is not ('.' or '-'))
@@ -180,8 +199,11 @@ sealed class Arranger
                 if (token[0] == 'x')
                     Strike(at, held, push, isEven);
                 for (int i = 0; i < pitches.Count; i++)
+                {
+                    Song.Add((at, at + held, pitches[i]));
                     if (!Prolong(at, held, pitches[i]))
                         Add(at, held, pitches[i], Accent(at) + push, isEven, i);
+                }
                 if (signs.Contains('~'))
                     tied.AddRange(pitches);
                 at += length;
@@ -278,13 +300,29 @@ sealed class Arranger
         /// <summary>Plays the chord that sounds now, or is about to.</summary>
         void Strike(int at, int held, int push, bool isEven)
         {
-            var chord = arranger.ChordAt(at, Tune.Quarter / 2);
-            if (chord is null)
+            if (!Grip(arranger.ChordAt(at, Tune.Quarter / 2)))
                 return;
-            if (chord != handChord)
-                (handChord, hand) = (chord, voicing.Next(chord));
             for (int i = 0; i < hand.Length; i++)
-                Add(at, held, hand[i], Accent(at) + push + (i == hand.Length - 1 ? 3 : 0), isEven, i);
+                if (!arranger.Rubs(at, held, hand[i]))
+                    Add(at, held, hand[i], Accent(at) + push + (i == hand.Length - 1 ? 3 : 0), isEven, i);
+        }
+
+        /// <summary>One note of the chord, counted from below.</summary>
+        void Pluck(int at, int held, int finger, int octave, bool isEven)
+        {
+            if (!Grip(arranger.ChordAt(at)))
+                return;
+            int pitch = hand[finger % hand.Length] + finger / hand.Length * 12 + octave;
+            if (arranger.Rubs(at, held, pitch))
+                pitch = hand[(finger + 1) % hand.Length] + octave;
+            Add(at, held, pitch, Accent(at), isEven);
+        }
+
+        bool Grip(Chord chord)
+        {
+            if (chord is not null && chord != handChord)
+                (handChord, hand) = (chord, voicing.Next(chord));
+            return chord is not null;
         }
 
         /// <summary>A step of the chord for a walking line; &lt; and > lead into the next chord's root from below and above.</summary>

@@ -27,6 +27,7 @@ static class Band
             Close(sum, end);
         else
             sum.TrimEnd(-56, 0.5);
+        Fader.Ride(sum, tune.Loops);
         sum.Scale(Decibel.ToGain(Level + tune.Volume - Loudness.OfTune(sum)));
         Limiter.Apply(sum);
         return sum;
@@ -36,7 +37,8 @@ static class Band
     {
         var wave = Instruments.Play(player.Instrument, notes, cache);
         Colour(wave, player);
-        wave.Scale(Decibel.ToGain(player.Volume));
+        // Recordings differ in loudness by far more than players do: all begin equal.
+        wave.Scale(Decibel.ToGain(Level + player.Volume - Loudness.OfTune(wave)));
         return wave;
     }
 

@@ -17,7 +17,10 @@ static class Loudness
     /// <summary>Of an effect at its loudest moment.</summary>
     public static double OfEffect(Wave wave) => ToLevel(Parts(wave, 0.1, 0.01).Max());
 
-    static double ToLevel(double power) => 10 * Math.Log10(power + 1e-12) - 0.691;
+    /// <summary>The power of one moment after the other.</summary>
+    public static List<double> Course(Wave wave, double step) => Parts(wave, step, step);
+
+    public static double ToLevel(double power) => 10 * Math.Log10(power + 1e-12) - 0.691;
 
     static List<double> Parts(Wave wave, double window, double step)
     {

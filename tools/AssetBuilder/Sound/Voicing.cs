@@ -37,11 +37,11 @@ sealed class Voicing(int voices, int low, int high)
         for (int i = 1; i < hand.Length; i++)
         {
             int gap = hand[i] - hand[i - 1];
-            // Half steps at the top or the bottom bite, narrow gaps low down growl, wide ones leave a hole.
+            // Half steps bite, narrow gaps low down growl, wide ones leave a hole.
             if (gap == 0)
                 cost += 40;
             if (gap == 1)
-                cost += i == 1 || i == hand.Length - 1 ? 5 : 1.5;
+                cost += 32;
             if (gap < 3 && hand[i - 1] < 52)
                 cost += 6;
             if (gap > 7)
