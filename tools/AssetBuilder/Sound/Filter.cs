@@ -4,6 +4,7 @@ namespace AssetBuilder.Sound;
 sealed class Filter
 {
     float low, band;
+    double corner, wide, g, k, whole;
 
     public float Low { get; private set; }
     public float Band { get; private set; }
@@ -12,8 +13,14 @@ sealed class Filter
     /// <param name="width">1 is soft and wide, small values ring at the corner.</param>
     public void Next(float sample, double hertz, double width = 1)
     {
-        double g = Math.Tan(Math.PI * Math.Clamp(hertz, 10, Wave.Rate * 0.45) / Wave.Rate), k = Math.Max(width, 0.02) * 1.4142;
-        High = (float)((sample - (k + g) * band - low) / (1 + g * (g + k)));
+        if (hertz != corner || width != wide)
+        {
+            (corner, wide) = (hertz, width);
+            g = Math.Tan(Math.PI * Math.Clamp(hertz, 10, Wave.Rate * 0.45) / Wave.Rate);
+            k = Math.Max(width, 0.02) * 1.4142;
+            whole = 1 / (1 + g * (g + k));
+        }
+        High = (float)((sample - (k + g) * band - low) * whole);
         Band = (float)(g * High + band);
         Low = (float)(g * Band + low);
         band = (float)(g * High + Band);

@@ -22,42 +22,43 @@ static class Loudness
 
     public static double ToLevel(double power) => 10 * Math.Log10(power + 1e-12) - 0.691;
 
+    /// <summary>The power of every stretch as long as the window, one for each step.</summary>
     static List<double> Parts(Wave wave, double window, double step)
     {
-        var sums = new double[wave.Length + 1];
-        Listen(wave.Left, sums);
-        Listen(wave.Right, sums);
-        for (int i = 0; i < wave.Length; i++)
-            sums[i + 1] += sums[i];
-        int length = Wave.At(window);
-        var parts = new List<double>();
-        for (int at = 0; at == 0 || at + length <= wave.Length; at += Wave.At(step))
-            parts.Add((sums[Math.Min(at + length, wave.Length)] - sums[at]) / length);
+        var heard = Listen(wave, Wave.At(step));
+        int steps = (int)Math.Round(window / step);
+        var parts = new List<double>(heard.Count);
+        for (int i = 0; i == 0 || i + steps <= heard.Count; i++)
+            parts.Add(heard.Skip(i).Take(steps).Sum() / steps);
         return parts;
-
-        void Listen(float[] samples, double[] into)
-        {
-            // The head brings out what is high, and nobody hears what is very low.
-            var head = new Stage(1.5308, -2.6510, 1.1691, -1.6636, 0.7125);
-            var ear = new Stage(1, -2, 1, -1.9891, 0.9892);
-            for (int i = 0; i < wave.Length; i++)
-            {
-                double heard = ear.Next(head.Next(samples[i]));
-                into[i + 1] += heard * heard;
-            }
-        }
     }
 
-    sealed class Stage(double b0, double b1, double b2, double a1, double a2)
+    /// <summary>What reaches the ears in each step. The head brings out what is high, and nobody hears what is very low.</summary>
+    static List<double> Listen(Wave wave, int step)
     {
-        double one, two;
-
-        internal double Next(double sample)
+        var heard = new List<double>();
+        double l1 = 0, l2 = 0, l3 = 0, l4 = 0, r1 = 0, r2 = 0, r3 = 0, r4 = 0;
+        for (int start = 0; start < wave.Length; start += step)
         {
-            double result = b0 * sample + one;
-            one = b1 * sample - a1 * result + two;
-            two = b2 * sample - a2 * result;
-            return result;
+            double sum = 0;
+            for (int i = start; i < Math.Min(start + step, wave.Length); i++)
+            {
+                double l = Hear(wave.Left[i], ref l1, ref l2, ref l3, ref l4), r = Hear(wave.Right[i], ref r1, ref r2, ref r3, ref r4);
+                sum += l * l + r * r;
+            }
+            heard.Add(sum / step);
         }
+        return heard;
+    }
+
+    static double Hear(double sample, ref double a, ref double b, ref double c, ref double d)
+    {
+        double head = 1.5308412 * sample + a;
+        a = -2.65098 * sample + 1.6636551 * head + b;
+        b = 1.16907908 * sample - 0.71259543 * head;
+        double ear = head + c;
+        c = -2 * head + 1.98916967 * ear + d;
+        d = head - 0.98919904 * ear;
+        return ear;
     }
 }
