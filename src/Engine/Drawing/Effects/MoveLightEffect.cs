@@ -1,16 +1,16 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>
-/// A band of light that sweeps over the thing's own shape. "_Offset" is its place, 0 just before the left edge and 1 just behind the right one;
-/// "_Speed_x" lets it run by itself, in passes a second. "_Width" is a share of the thing's width, "_LightColor" the light.
+/// A soft band of light that sweeps over the thing's own shape. "_Offset" is its place, 0 just before the left edge and 1 just behind the
+/// right one; "_Speed_x" lets it run by itself, in passes a second. "_Width" is a share of the thing's width, "_LightColor" the light.
 /// </summary>
 public sealed class MoveLightEffect : Effect
 {
-    const float Slant = 0.35f;
+    const float Slant = 20;
 
     static readonly string[] speeds = ["_Speed_x", "_Speed_X"];
+
+    readonly Dictionary<Color, Gradient> bands = [];
 
     protected internal override void Paint(Painter painter, Material material, Renderable thing)
     {
@@ -19,13 +19,23 @@ public sealed class MoveLightEffect : Effect
         PaintPlain(painter, thing);
         painter.Blend = BlendMode.Atop;
         float width = area.Width * material.GetFloat("_Width", 0.3f);
-        float lean = area.Height * Slant;
+        float lean = area.Height / 2 * MathF.Tan(Slant * MathF.PI / 180) + width;
         float place = Place(material);
-        float x = area.X - width - lean + (area.Width + width + lean) * (place - MathF.Floor(place));
-        var light = material.HasProperty("_LightColor") ? material.GetColor("_LightColor") : Color.White.WithAlpha(0.55f);
-        Span<Vector2> band = [new(x + lean, area.Y), new(x + lean + width, area.Y), new(x + width, area.YMax), new(x, area.YMax)];
-        painter.Polygon(band, light);
+        painter.Translate(area.X - lean + (area.Width + 2 * lean) * (place - MathF.Floor(place)), area.Center.Y);
+        painter.Rotate(Slant);
+        painter.Rect(-width / 2, -area.Height, width, 2 * area.Height, Band(material));
         painter.EndLayer();
+    }
+
+    Gradient Band(Material material)
+    {
+        var light = material.HasProperty("_LightColor") ? material.GetColor("_LightColor") : Color.White.WithAlpha(0.7f);
+        if (!bands.TryGetValue(light, out var band))
+        {
+            var dark = light.WithAlpha(0);
+            bands[light] = band = Gradient.Linear(new(0, 0.5f), new(1, 0.5f), (0, dark), (0.35f, light), (0.65f, light), (1, dark));
+        }
+        return band;
     }
 
     /// <summary>Speeds may change at any time: the way that the light has come is kept with the material.</summary>
