@@ -68,7 +68,8 @@ public static class Builder
         ledger.Write();
         if (faults.Any)
             return faults;
-        ledger.Sweep(Content);
+        built.AddRange(Wraps.Write(Content, built));
+        ledger.Sweep(Content, [Assets.Index, .. Wraps.Names]);
         File.WriteAllLines(index, built.Select(entry => entry.ToString()));
         say?.Invoke($"content: {due.Count} of {plan.Count} jobs in {watch.Elapsed.TotalSeconds:0.0} s");
         return faults;

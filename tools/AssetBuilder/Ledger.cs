@@ -30,12 +30,12 @@ sealed class Ledger(string file)
     internal List<AssetEntry> Entries(IEnumerable<string> planned)
         => [.. planned.Where(jobs.ContainsKey).SelectMany(name => jobs[name].Entries.OrderBy(entry => entry.Name, StringComparer.Ordinal))];
 
-    /// <summary>Deletes what no job has made.</summary>
-    internal void Sweep(string content)
+    /// <summary>Deletes what no job has made, but for the lists of everything.</summary>
+    internal void Sweep(string content, string[] lists)
     {
         var wanted = jobs.Values.SelectMany(done => done.Files).Select(path => Path.GetFullPath(Path.Combine(content, path))).ToHashSet();
         foreach (var path in Directory.EnumerateFiles(content, "*", SearchOption.AllDirectories))
-            if (!wanted.Contains(path) && Path.GetFileName(path) != Assets.Index)
+            if (!wanted.Contains(path) && !lists.Contains(Path.GetFileName(path)))
                 File.Delete(path);
     }
 

@@ -40,26 +40,22 @@ public static class Assets
 
     public static string PathOf(AssetEntry entry) => Path.Combine(Folder, entry.Path);
 
+    /// <summary>What the builder made of a name; nothing when there is no such T.</summary>
+    public static AssetEntry EntryOf<T>(string name) => slots.GetValueOrDefault((typeof(T), name.ToLowerInvariant()))?.Entry;
+
     public static bool Has<T>(string name) => slots.ContainsKey((typeof(T), name.ToLowerInvariant()));
 
     /// <summary>An asset by name, in any spelling of case. Nothing and a warning when there is none.</summary>
     public static T Load<T>(string name) where T : class => Find<T>(name)?.Value as T;
 
     /// <summary>Reads on another thread and hands over at the start of a tick; at once when it is already there.</summary>
-    public static void LoadAsync<T>(string name, Action<T> done) where T : class
-    {
-        var slot = Find<T>(name);
-        if (slot is null || slot.IsRead)
-        {
-            done(slot?.Value as T);
-            return;
-        }
-        Task.Run(() =>
-        {
-            slot.Prepare();
-            MainThread.Post(() => done(slot.Value as T));
-        });
-    }
+    public static void LoadAsync<T>(string name, Action<T> done) where T : class => Read(Find<T>(name), asset => done(asset as T));
+
+    /// <summary>An asset by its kind in the index, for lists that hold assets of all kinds.</summary>
+    public static object Load(string kind, string name) => Find(kind, name)?.Value;
+
+    /// <inheritdoc cref="LoadAsync{T}"/>
+    public static void LoadAsync(string kind, string name, Action<object> done) => Read(Find(kind, name), done);
 
     /// <summary>Reads in the background what will be wanted soon.</summary>
     public static void WarmUp<T>(IEnumerable<string> names) where T : class
@@ -68,25 +64,63 @@ public static class Assets
         Task.Run(() => Array.ForEach(soon, static slot => slot.Prepare()));
     }
 
-    /// <summary>Forgets a loaded asset; the next call reads it again. Whoever still shows it keeps it.</summary>
-    public static void Unload<T>(string name)
+    /// <summary>Lets go of a loaded asset. Whoever still shows it keeps it, and until it is gone the next call gets the same one.</summary>
+    public static void Unload<T>(string name) => Unload(typeof(T), name);
+
+    /// <inheritdoc cref="Unload{T}"/>
+    public static void Unload(string kind, string name)
     {
-        if (slots.TryGetValue((typeof(T), name.ToLowerInvariant()), out var slot))
-            slot.Forget();
+        if (readers.TryGetValue(kind, out var reader))
+            Unload(reader.Type, name);
     }
 
-    static Slot Find<T>(string name)
+    static void Unload(Type type, string name)
     {
-        if (slots.TryGetValue((typeof(T), name.ToLowerInvariant()), out var slot))
+        if (!slots.TryGetValue((type, name.ToLowerInvariant()), out var slot))
+            return;
+        slot.Forget();
+        if (type != typeof(Atlas))
+            return;
+        foreach (var entry in Entries)
+            if (entry.Atlas == slot.Entry.Name)
+            {
+                Unload(typeof(Sprite), entry.Name);
+                Unload(typeof(Texture), entry.Path);
+            }
+    }
+
+    static void Read(Slot slot, Action<object> done)
+    {
+        if (slot is null || slot.IsRead)
+        {
+            done(slot?.Value);
+            return;
+        }
+        Task.Run(() =>
+        {
+            slot.Prepare();
+            MainThread.Post(() => done(slot.Value));
+        });
+    }
+
+    static Slot Find<T>(string name) => Find(typeof(T), name);
+
+    static Slot Find(string kind, string name) => readers.TryGetValue(kind, out var reader) ? Find(reader.Type, name) : null;
+
+    static Slot Find(Type type, string name)
+    {
+        if (slots.TryGetValue((type, name.ToLowerInvariant()), out var slot))
             return slot;
-        Logger.Warning($"[Assets] no {typeof(T).Name} '{name}'");
+        Logger.Warning($"[Assets] no {type.Name} '{name}'");
         return null;
     }
 
     sealed class Slot(AssetEntry entry, Func<AssetEntry, object> read, Action<AssetEntry> prepare)
     {
         Lazy<object> value = new(() => Read(entry, read));
+        WeakReference<object> last;
 
+        internal AssetEntry Entry => entry;
         internal bool IsRead => value.IsValueCreated;
         internal object Value => value.Value;
 
@@ -99,7 +133,13 @@ public static class Assets
                 prepare(entry);
         }
 
-        internal void Forget() => value = new(() => Read(entry, read));
+        internal void Forget()
+        {
+            if (!IsRead)
+                return;
+            last = new(Value);
+            value = new(() => last.TryGetTarget(out var still) && still is not null ? still : Read(entry, read));
+        }
 
         static object Read(AssetEntry entry, Func<AssetEntry, object> read)
         {

@@ -9,7 +9,5 @@ public sealed class Atlas(string name)
 
     /// <summary>A sprite of this atlas, handed out as a copy that may be renamed; nothing when it has none of that name.</summary>
     public Sprite GetSprite(string name)
-        => Assets.Entries.Any(entry => entry.Atlas == Name && entry.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-            ? Assets.Load<Sprite>(name).Copy(name + "(Clone)")
-            : null;
+        => Assets.EntryOf<Sprite>(name)?.Atlas == Name ? Assets.Load<Sprite>(name).Copy(name + "(Clone)") : null;
 }

@@ -1,0 +1,1 @@
+public enum GameConstMode { RELEASE, PREPARE, DEBUG }

@@ -1,0 +1,1 @@
+public enum GameConstType { MAIN, SUB }

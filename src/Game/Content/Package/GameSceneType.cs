@@ -1,0 +1,1 @@
+public enum GameSceneType { None, MainScene, ChallengeScene }

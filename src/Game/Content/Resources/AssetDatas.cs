@@ -1,0 +1,71 @@
+namespace QTK;
+
+/// <summary>All asset tables. Of two entries with one name, the one in the table added last is found.</summary>
+public sealed class AssetDatas
+{
+    static AssetDatas instance;
+
+    readonly Dictionary<string, AssetDataGroup> mAllAssetDataGroup = [];
+    readonly List<AssetDataGroup> mListAssetDataGroup = [];
+
+    static AssetDatas() => Frame.Resetting += ResetR;
+
+    public static AssetDatas Instance => instance ??= new();
+    public static void ResetR() => instance = new();
+
+    public Dictionary<string, AssetDataGroup> AllAssetDataGroup => mAllAssetDataGroup;
+
+    public AssetData GetAssetData(string assetName, string groupName = null) => Find(assetName, groupName, static _ => true);
+
+    public string[] GetDepends(string assetName, string groupName = null) => GetAssetData(assetName, groupName)?.Depends;
+
+    public void AddAssetDataGroup(AssetDataGroup group)
+    {
+        if (mAllAssetDataGroup.TryAdd(group.Key, group))
+            mListAssetDataGroup.Add(group);
+    }
+
+    public void LoadAssetDataGroup(Stream stream)
+    {
+        using var text = new StreamReader(stream);
+        if (AssetDataGroup.Read(text) is not { } group)
+        {
+            Log.E("Failed Load AssetDataTable");
+            return;
+        }
+        AddAssetDataGroup(group);
+        group.refreshDictionary();
+        Log.I("Load AssetConfig From File");
+    }
+
+    public void SaveAssetDataGroup(string outPath, string key) => SaveAssetDataGroup(outPath, mAllAssetDataGroup.GetValueOrDefault(key));
+
+    public void SaveAssetDataGroup(string outPath, AssetDataGroup group)
+    {
+        if (outPath.IsNullOrEmpty())
+        {
+            Log.W("SerializeBinary Without Valid Path.");
+            return;
+        }
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(outPath)));
+        using var text = new StreamWriter(outPath);
+        group.Write(text);
+    }
+
+    public void Reset()
+    {
+        mAllAssetDataGroup.Clear();
+        mListAssetDataGroup.Clear();
+    }
+
+    /// <summary>A picture may be called like a screen or a sound: each is found for its own purpose.</summary>
+    internal AssetData Find(string assetName, string groupName, Predicate<AssetData> fits)
+    {
+        if (!groupName.IsNullOrEmpty())
+            return mAllAssetDataGroup.GetValueOrDefault(groupName)?.GetAssetData(assetName);
+        for (int i = mListAssetDataGroup.Count - 1; i >= 0; i--)
+            if (mListAssetDataGroup[i].GetAssetData(assetName) is { } entry && fits(entry))
+                return entry;
+        return null;
+    }
+}

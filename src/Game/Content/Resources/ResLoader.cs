@@ -1,0 +1,207 @@
+namespace QTK;
+
+/// <summary>
+/// An owner's hold on assets: it loads them by name, without folder and in any spelling of case, and keeps them until it is disposed of.
+/// Loads templates (<see cref="GameObject"/>), sprites, atlases, sounds, clips, materials, texts and textures. A name that isn't there gives nothing.
+/// </summary>
+public class ResLoader : IDisposable
+{
+    readonly List<IRes> mResList = [];
+    readonly LinkedList<IRes> mWaitLoadList = [];
+    readonly Dictionary<string, Sprite> mSpriteDict = [];
+    Action mListener;
+    int mLoadingCount;
+
+    /// <summary>How much of what was asked for is there, from 0 to 1.</summary>
+    public float Progress => mLoadingCount == 0 ? 1 : 1 - (float)mLoadingCount / mResList.Count;
+
+    public T LoadSync<T>(string assetName) where T : class
+        => typeof(T) == typeof(Sprite) ? LoadSprite(assetName) as T : LoadSync(assetName) as T;
+
+    public object LoadSync(string assetName) => DoLoadSync(assetName.ToLowerInvariant());
+
+    /// <summary>Loads what was asked for and is not there yet.</summary>
+    public void LoadSync()
+    {
+        while (mWaitLoadList.First is { } next)
+        {
+            mWaitLoadList.RemoveFirst();
+            mLoadingCount--;
+            next.Value.LoadSync();
+        }
+        DoLoadAsync();
+    }
+
+    public Sprite LoadSprite(string spriteName)
+    {
+        string key = spriteName.ToLowerInvariant();
+        if (mSpriteDict.TryGetValue(key, out var sprite))
+            return sprite;
+        string holder = SpriteSearch.GetSpriteDepend(spriteName);
+        if (holder.IsNullOrEmpty())
+        {
+            Log.W("Not Find Sprite Name:" + spriteName);
+            return null;
+        }
+        if (LoadSync(holder) is not { } asset)
+            return null;
+        sprite = asset switch
+        {
+            Texture texture => Sprite.Whole(texture),
+            Atlas atlas => atlas.GetSprite(spriteName),
+            _ => null,
+        };
+        if (sprite is null)
+            Log.E("Not Find Sprite Name:" + spriteName);
+        else
+            mSpriteDict[key] = sprite;
+        return sprite;
+    }
+
+    /// <summary>The text of a file that may be protected.</summary>
+    public string LoadJsonSync(string fileName) => LoadSync<TextAsset>(fileName) is { } file ? XXTEA.QTKDecrypt(file.Text) : null;
+
+    /// <summary>Asks for an asset and what it needs; <see cref="LoadSync()"/> or <see cref="LoadAsync"/> loads them.</summary>
+    public void Add2Load(string assetName)
+    {
+        if (Find(assetName) is not null || ResMgr.Instance.CreateRes(assetName) is not { } res)
+            return;
+        AddRes2Array(res);
+        foreach (string needed in res.GetDependResList() ?? [])
+            Add2Load(needed);
+    }
+
+    public void Add2Load(List<string> list)
+    {
+        for (int i = list.Count - 1; i >= 0; i--)
+            Add2Load(list[i]);
+    }
+
+    /// <summary>Loads everything asked for beside the game, and calls back once when all has ended, well or not.</summary>
+    public void LoadAsync(Action listener = null)
+    {
+        mListener = listener;
+        DoLoadAsync();
+    }
+
+    public void ReleaseRes(string resName)
+    {
+        if (resName.IsNullOrEmpty() || Find(resName) is not { } res)
+            return;
+        if ((mWaitLoadList.Remove(res) || res.State == ResState.Loading) && --mLoadingCount == 0)
+            mListener = null;
+        mResList.Remove(res);
+        LetGo(res);
+        ResMgr.Instance.ClearOnUpdate();
+    }
+
+    public void ReleaseRes(string[] names)
+    {
+        for (int i = names.Length - 1; i >= 0; i--)
+            ReleaseRes(names[i]);
+    }
+
+    public void ReleaseAllSprite() => mSpriteDict.Clear();
+
+    public void ReleaseAllRes()
+    {
+        mListener = null;
+        mLoadingCount = 0;
+        mWaitLoadList.Clear();
+        if (mResList.Count == 0)
+            return;
+        foreach (var res in mResList)
+            LetGo(res);
+        mResList.Clear();
+        ResMgr.Instance.ClearOnUpdate();
+    }
+
+    /// <summary>Lets go of everything. The handle may be used again.</summary>
+    public virtual void Dispose()
+    {
+        ReleaseAllRes();
+        ReleaseAllSprite();
+        GC.SuppressFinalize(this);
+    }
+
+    public void Dump()
+    {
+        foreach (var res in mResList)
+            Log.I(res.AssetName);
+    }
+
+    object DoLoadSync(string assetName)
+    {
+        Add2Load(assetName);
+        LoadSync();
+        if (ResMgr.Instance.GetRes(assetName) is not { } res)
+        {
+            Log.W("Failed to Load ResName:" + assetName);
+            return null;
+        }
+        // It may still be on its way, for this handle or another.
+        if (res.State == ResState.Loading)
+            res.LoadSync();
+        return res.Asset;
+    }
+
+    void AddRes2Array(IRes res)
+    {
+        res.Retain();
+        mResList.Add(res);
+        if (res.State == ResState.Ready)
+            return;
+        mLoadingCount++;
+        // What is asked for later is needed by what was asked for before.
+        mWaitLoadList.AddFirst(res);
+    }
+
+    /// <summary>Starts whatever can start. A load that ends at once comes back here before it returns.</summary>
+    void DoLoadAsync()
+    {
+        while (NextToLoad() is { } res)
+        {
+            mWaitLoadList.Remove(res);
+            if (res.State == ResState.Ready)
+            {
+                mLoadingCount--;
+                continue;
+            }
+            res.RegisteResListener(OnResLoadFinish);
+            res.LoadAsync();
+        }
+        if (mLoadingCount > 0)
+            return;
+        var listener = mListener;
+        mListener = null;
+        listener?.Invoke();
+    }
+
+    IRes NextToLoad()
+    {
+        foreach (var res in mWaitLoadList)
+            if (res.IsDependResLoadFinish())
+                return res;
+        return null;
+    }
+
+    void OnResLoadFinish(bool result, IRes res)
+    {
+        mLoadingCount--;
+        DoLoadAsync();
+    }
+
+    void LetGo(IRes res)
+    {
+        res.UnRegisteResListener(OnResLoadFinish);
+        res.Release();
+    }
+
+    IRes Find(string resName)
+    {
+        foreach (var res in mResList)
+            if (res.AssetName.Equals(resName, StringComparison.OrdinalIgnoreCase))
+                return res;
+        return null;
+    }
+}

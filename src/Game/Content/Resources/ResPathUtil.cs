@@ -1,0 +1,11 @@
+namespace QTK;
+
+public static class ResPathUtil
+{
+    /// <summary>Where a bundle is read: a package that loads more later prefers what it has loaded.</summary>
+    public static string AssetBundleName2Url(string name)
+    {
+        string later = Path.Combine(DataFolder.Path, name);
+        return GameConst.RES_TYPE == ResConstType.BASE && File.Exists(later) ? later : Path.Combine(Assets.Folder, name);
+    }
+}

@@ -1,0 +1,3 @@
+namespace QTK;
+
+public enum ResState { Waiting, Loading, Ready }

@@ -1,0 +1,8 @@
+using QTK;
+
+/// <summary>A customer of the ice cream car.</summary>
+public sealed class ActivityNPCNameVO : BaseVO
+{
+    public int id;
+    [Picture] public string name = "";
+}

@@ -1,0 +1,12 @@
+/// <summary>A place for a member of the staff.</summary>
+public sealed class INPCEmploySlotVO
+{
+    public int Id;
+    public int MapID = 1;
+    public int RangeID = 101;
+    public int Occupation = 1;
+    [Picture] public string shadow = "";
+    /// <summary>1 opens with a task, 2 with a level of prosperity.</summary>
+    public int ConditionType = 1;
+    public int Param = 1;
+}

@@ -1,0 +1,25 @@
+/// <summary>The kinds of players that offers and settings are made for.</summary>
+public enum UserTag
+{
+    None = -1,
+    natural,
+    valueless,
+    potential,
+    encourage,
+    interstitial,
+    fish,
+    dolphin,
+    whale,
+    lowCompetence,
+    midCompetence,
+    highCompetence,
+    cosplayMiserly,
+    cosplayOrdinary,
+    cosplayGenerous,
+    fishlow,
+    fishhigh,
+    dolphinlow,
+    dolphinhigh,
+    whalelow,
+    whalehigh,
+}
