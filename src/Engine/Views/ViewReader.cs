@@ -241,7 +241,7 @@ sealed class ViewReader(List<ViewFault> faults)
             (rect.AnchorMin, rect.AnchorMax) = (new(a[0], a[1]), new(a[2], a[3]));
         }
         if (words.Get("at") is { } at)
-            rect.AnchoredPosition3D = Vector(at);
+            rect.AnchoredPosition3D += Vector(at);
     }
 
     /// <summary>The size that the content asks for.</summary>
