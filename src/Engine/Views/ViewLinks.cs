@@ -148,7 +148,8 @@ sealed class ViewLinks(List<ViewFault> faults)
         Fault(b.From, $"nothing above has a public method '{name}'");
     }
 
-    static bool IsReference(Type type) => typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface && !typeof(IEnumerable).IsAssignableFrom(type);
+    internal static bool IsReference(Type type)
+        => typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface && !typeof(IEnumerable).IsAssignableFrom(type);
 
     static bool IsList(Member member) => ViewValues.ItemOf(member.Type) is { } item && IsReference(item);
 
