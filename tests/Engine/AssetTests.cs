@@ -51,4 +51,15 @@ public class AssetTests : World
         using var pixels = SkiaSharp.SKBitmap.FromImage(picture.Snapshot());
         Assert.True(pixels.GetPixel(30, 6).Alpha > 250 && pixels.GetPixel(4, 4).Alpha == 0);
     }
+
+    [Fact]
+    public void EveryColourThemeHasAllItsPictures()
+    {
+        Content.Ready();
+        string[] themes = ["blue", "green", "purple", "red", "lightpurple", "orange", "lightblue", "lightyellow", "lightgreen"];
+        string[] names = ["{0}_fang_en", "{0}_fang_empty_en", "{0}_wenhao_en", "{0}_yuan_en", "{0}_line_en", "{0}_window", "{0}_main_window",
+            "ui_main_scene_theme_{0}", "{0}_en_1", "{0}_en_26"];
+        var missing = themes.SelectMany(theme => names.Select(name => string.Format(name, theme))).Where(name => !Assets.Has<Sprite>(name));
+        Assert.Empty(missing);
+    }
 }

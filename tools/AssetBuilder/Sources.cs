@@ -9,6 +9,7 @@ public sealed class Sources
     readonly Dictionary<string, string> stamps = [];
     readonly string memory;
     readonly string codeFolder;
+    bool hasLearnt;
 
     public string Folder { get; }
     /// <summary>For what steps keep between builds on their own account.</summary>
@@ -51,12 +52,18 @@ public sealed class Sources
             var path = file.StartsWith("code:", StringComparison.Ordinal) ? Path.Combine(codeFolder, file[5..]) : PathOf(file);
             var hash = Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(path)), 0, 12);
             known[file] = (stamp, hash);
+            hasLearnt = true;
             return hash;
         }
     }
 
+    /// <summary>Keeps what was learnt for the next build.</summary>
     internal void Remember()
-        => File.WriteAllLines(memory, known.Where(file => stamps.ContainsKey(file.Key)).Select(file => $"{file.Key}\t{file.Value.Stamp}\t{file.Value.Hash}"));
+    {
+        if (hasLearnt)
+            File.WriteAllLines(memory, known.Where(file => stamps.ContainsKey(file.Key)).Select(file => $"{file.Key}\t{file.Value.Stamp}\t{file.Value.Hash}"));
+        hasLearnt = false;
+    }
 
     List<string> List(string folder, string prefix)
     {

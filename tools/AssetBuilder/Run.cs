@@ -1,0 +1,109 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+
+namespace AssetBuilder;
+
+/// <summary>One build: finds out which jobs are due, does them side by side and writes the index.</summary>
+/// <param name="code">The folder of the builder's own source.</param>
+sealed class Run(string source, string code, string output, IStep[] steps, ICheck[] checks)
+{
+    readonly string content = Path.Combine(output, "content");
+    readonly string cache = Path.Combine(output, "cache");
+    readonly Faults faults = new();
+    Sources assets;
+    Ledger ledger;
+
+    internal Faults Go(Action<string> say)
+    {
+        var watch = Stopwatch.StartNew();
+        Directory.CreateDirectory(cache);
+        Directory.CreateDirectory(content);
+        using var alone = WaitForTurn();
+
+        assets = new Sources(source, code, cache);
+        ledger = new Ledger(Path.Combine(cache, "jobs.tsv"));
+        var index = Path.Combine(content, Assets.Index);
+        if (File.Exists(index))
+            ledger.Read();
+        var plan = Plan();
+        var due = plan.Where(item => !ledger.Has(item.Job.Name, item.Print)).ToList();
+        assets.Remember();
+        if (due.Count == 0 && ledger.Count == plan.Count && ledger.Checked)
+            return faults;
+
+        Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), item => Do(item.Job, item.Print));
+        ledger.Keep(plan.Select(item => item.Job.Name));
+        var built = ledger.Entries(plan.Select(item => item.Job.Name));
+        if (!faults.Any)
+            foreach (var check in checks)
+                check.Check(assets, built, faults);
+        ledger.Checked = !faults.Any;
+        ledger.Write();
+        if (faults.Any)
+            return faults;
+        built.AddRange(Wraps.Write(content, built));
+        ledger.Sweep(content, [Assets.Index, .. Wraps.Names]);
+        File.WriteAllLines(index, built.Select(entry => entry.ToString()));
+        say?.Invoke($"content: {due.Count} of {plan.Count} jobs in {watch.Elapsed.TotalSeconds:0.0} s");
+        return faults;
+    }
+
+    /// <summary>All jobs, each with a print of everything that its outcome depends on.</summary>
+    List<(Job Job, string Print)> Plan()
+    {
+        var plan = new List<(Job, string)>();
+        foreach (var step in steps)
+        {
+            var folder = $"code:{step.GetType().Namespace.Split('.')[^1]}/";
+            var code = Hash(string.Concat(assets.Code.Where(file => file.StartsWith(folder, StringComparison.Ordinal)).Select(assets.HashOf)));
+            foreach (var job in step.Plan(assets))
+                plan.Add((job, Print(job, code)));
+        }
+        return plan;
+    }
+
+    string Print(Job job, string code)
+    {
+        var text = new StringBuilder(code).Append('\n').Append(job.Key);
+        foreach (var input in job.Inputs)
+            text.Append('\n').Append(input).Append('\t').Append(assets.HashOf(input));
+        return Hash(text.ToString());
+    }
+
+    void Do(Job job, string print)
+    {
+        var own = new Faults();
+        var made = new Output(assets, content, own);
+        try
+        {
+            job.Make(made);
+        }
+        catch (Exception fault)
+        {
+            own.Add(job.Name, $"{fault.GetType().Name}: {fault.Message}");
+        }
+        if (!own.Any)
+            ledger.Set(job.Name, print, made);
+        faults.Add(own);
+    }
+
+    static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 12);
+
+    FileStream WaitForTurn()
+    {
+        for (int tries = 0; ; tries++)
+        {
+            try
+            {
+                return new FileStream(Path.Combine(cache, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (tries < 6000)
+            {
+                Thread.Sleep(50);
+            }
+        }
+    }
+}
