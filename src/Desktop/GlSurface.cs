@@ -51,7 +51,6 @@ sealed unsafe class GlSurface : Surface
         }
         Stage.Card = context;
         SDL_GL_SetSwapInterval(1);
-        Stage.Card = context;
         return new(window, gl, context);
     }
 
