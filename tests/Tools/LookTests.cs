@@ -32,7 +32,7 @@ public sealed class LookTests : World
 
     [Theory]
     [InlineData("open BoardLevelView; tap Nowhere", "it is not there")]
-    [InlineData("open BoardLevelView; no Grid", "there is GalleryStage/Canvas/BoardLevelView/Grid")]
+    [InlineData("open BoardLevelView; no Grid", "there is InterfaceRoot/Canvas/NormalLayer/BoardLevelView/Grid")]
     [InlineData("open BoardLevelView\ntap Grid; dance", "line 2, dance : no such command")]
     [InlineData("open Nothing", "there is no such view")]
     public void What_is_missing_is_said(string script, string answer)

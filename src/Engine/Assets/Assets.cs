@@ -64,6 +64,10 @@ public static class Assets
         Task.Run(() => Array.ForEach(soon, static slot => slot.Prepare()));
     }
 
+    /// <summary>What has been read and is still there.</summary>
+    public static IEnumerable<T> Loaded<T>() where T : class
+        => slots.Where(slot => slot.Key.Item1 == typeof(T) && slot.Value.IsRead).Select(slot => slot.Value.Value).OfType<T>();
+
     /// <summary>Lets go of a loaded asset. Whoever still shows it keeps it, and until it is gone the next call gets the same one.</summary>
     public static void Unload<T>(string name) => Unload(typeof(T), name);
 

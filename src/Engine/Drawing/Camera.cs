@@ -19,6 +19,8 @@ public sealed class Camera : Component
     public int CullingMask = -1;
     public ClearMode Clear = ClearMode.Nothing;
     public Color Background = Color.Black;
+    /// <summary>Off: only the canvases that belong to it.</summary>
+    public bool ShowsWorld = true;
     /// <summary>Things of equal layer and order: those further along this axis are drawn first.</summary>
     public Vector3 SortAxis = new(0, 0, 1);
     /// <summary>Draws here instead of on the stage: a picture that others can show in the same frame.</summary>

@@ -105,7 +105,8 @@ public static class Stage
             target.Clear(through.Background.ToSkia());
         painter.Begin(target, through.WorldToPixels(width, height));
         int from = items.Count;
-        CollectWorld();
+        if (through.ShowsWorld)
+            CollectWorld();
         CollectSheets();
         PaintFrom(from);
         painter.End();

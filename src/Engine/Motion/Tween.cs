@@ -26,7 +26,7 @@ public abstract class Tween : IPending
     internal bool IsRelative;
     internal bool IsNested;
     internal bool IsListed;
-    internal Action Begun, Moved, Looped, Completed;
+    internal Action Begun, Moved, Looped, Completed, Ended;
 
     double clock;
     /// <summary>The last point that was shown, delay not counted; below 0 when none was.</summary>
@@ -179,6 +179,14 @@ public abstract class Tween : IPending
         IsComplete = to == end;
         if (IsComplete)
             Call(Completed);
+    }
+
+    /// <summary>Nothing moves it on any more.</summary>
+    internal void Leave()
+    {
+        IsListed = false;
+        if (!IsNested)
+            Call(Ended);
     }
 
     /// <summary>Back to the start values, without any call.</summary>

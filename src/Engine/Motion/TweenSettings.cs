@@ -84,6 +84,13 @@ public static class TweenSettings
         return tween;
     }
 
+    /// <summary>However it ends: complete, killed, or because its target is gone. At the end of the tick's movements, after <see cref="OnComplete"/>.</summary>
+    public static T OnEnd<T>(this T tween, Action call) where T : Tween
+    {
+        tween.Ended += call;
+        return tween;
+    }
+
     /// <summary>Stops all movements of this object or component.</summary>
     public static void KillTweens(this EngineObject target, bool complete = false) => Tween.KillAll(target, complete);
 }

@@ -68,7 +68,7 @@ static class Tweens
             if (tween.IsActive && !tween.IsNested)
                 running[kept++] = tween;
             else
-                tween.IsListed = false;
+                tween.Leave();
         }
         running.RemoveRange(kept, running.Count - kept);
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -140,7 +141,7 @@ sealed class ViewLinks(List<ViewFault> faults)
         string argument = open < 0 ? null : b.Text[(open + 1)..].TrimEnd(')');
         for (var t = b.On.Transform; t is not null; t = t.Parent)
             foreach (var part in t.GameObject.Components)
-                if (part is not Transform && part.GetType().GetMethod(name) is not null && Members.Of(part.GetType()).Method(name) is { } method)
+                if (part is not Transform && IsPublic(part.GetType(), name) && Members.Of(part.GetType()).Method(name) is { } method)
                 {
                     b.Signal.Bind(part, name, argument is { Length: > 0 } && method.Parameter is { } type ? Values.Read(argument, type) : null);
                     return;
@@ -148,8 +149,9 @@ sealed class ViewLinks(List<ViewFault> faults)
         Fault(b.From, $"nothing above has a public method '{name}'");
     }
 
-    internal static bool IsReference(Type type)
-        => typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface && !typeof(IEnumerable).IsAssignableFrom(type);
+    static bool IsPublic(Type type, string method) => type.GetMember(method, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public).Length > 0;
+
+    static bool IsReference(Type type) => typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface && !typeof(IEnumerable).IsAssignableFrom(type);
 
     static bool IsList(Member member) => ViewValues.ItemOf(member.Type) is { } item && IsReference(item);
 

@@ -128,6 +128,8 @@ static class HitTest
 
     static bool World(Camera through, Vector2 at)
     {
+        if (!through.ShowsWorld)
+            return false;
         var objects = Borrowed<GameObject>.Take();
         Areas.Under(through, at, objects);
         foreach (var o in objects)

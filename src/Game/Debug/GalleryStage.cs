@@ -1,10 +1,25 @@
-/// <summary>An empty stage with a camera, for looking at single views.</summary>
-public static class GalleryStage
+using QTK;
+
+/// <summary>A stage for looking at single views, with all that they need to live.</summary>
+public sealed class GalleryStage : Component
 {
     /// <summary>Clears the stage and opens a view on it by its name. Nothing when there is no such view.</summary>
     public static GameObject Open(string view)
     {
-        Scenes.Load("Gallery", Views.Template("GalleryStage"));
-        return Views.Create(view, GameObject.Find("Canvas").Transform);
+        ViewManager.Reset();
+        Scenes.Load("Gallery");
+        ResMgr.Instance.Init();
+        var stage = InterfaceRoot.Open().GameObject;
+        stage.AddComponent<GalleryStage>();
+        stage.AddComponent<BackPressedTrigger>();
+        return Views.Template(view)?.GetComponent<BaseViewLogic>() is null
+            ? Views.Create(view, ViewManager.Instance.normal.Transform)
+            : ViewManager.Instance.ShowView(view, null, ViewManager.ViewLayer.NORMAL, true);
+    }
+
+    protected override void OnFrame()
+    {
+        TimeManager.Instance.Update(Clock.Delta);
+        AudioManager.Instance.Update(Clock.Delta);
     }
 }

@@ -1,0 +1,8 @@
+/// <summary>Shows new players the way.</summary>
+public sealed class GuideManager : QTK.MonoSingleton<GuideManager>
+{
+    /// <summary>A guide is under way and waits for views to appear.</summary>
+    public bool mIsOpenGuide;
+    /// <summary>Where the views of guides lie. Nothing before there is a guide.</summary>
+    [Optional] public GameObject mGuideLayer;
+}

@@ -1,0 +1,8 @@
+/// <summary>Stages the stories that are played in the town.</summary>
+public sealed class QZStoryManager : QTK.Singleton<QZStoryManager>
+{
+    QZStoryManager() { }
+
+    /// <summary>Looks at the story that is played.</summary>
+    public Camera mCamera;
+}

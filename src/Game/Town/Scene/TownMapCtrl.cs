@@ -1,0 +1,11 @@
+/// <summary>Owns the town's map.</summary>
+public sealed class TownMapCtrl : QTK.Singleton<TownMapCtrl>
+{
+    TownMapCtrl() { }
+
+    /// <summary>The map that the player is on; -1 before there is one.</summary>
+    public int GetCurTownMapID() => -1;
+
+    /// <summary>Map and area in one number, as in <see cref="MapPartName"/>.</summary>
+    public int GetMapNameByMapIDAreaID(int mapID, int areaID) => areaID + mapID * (areaID < 10 ? 10 : 100);
+}

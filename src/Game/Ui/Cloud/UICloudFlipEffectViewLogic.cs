@@ -1,0 +1,103 @@
+using QTK;
+
+/// <summary>Clouds close over the town while it changes, and part again. Meanwhile nothing can be touched.</summary>
+[PrefabPath("UICloudFlipEffectView")]
+public sealed class UICloudFlipEffectViewLogic : BaseViewLogic
+{
+    const string CloseClip = "cloud_guochang_begin_ani";
+    const string PartClip = "cloud_guochang_over_ani";
+
+    /// <summary>The clouds that are in the way at the moment.</summary>
+    public static UICloudFlipEffectViewLogic mUILogic;
+
+    public Animation mAnim;
+    public Image mImgBg;
+    public Puppet mSkeletonGraphic;
+
+    Action<Action> mCallBack;
+    Action mCallBackFinish;
+    bool isInTheWay;
+    bool hasTopBar;
+    bool isParting;
+
+    /// <param name="action">Does its work behind the clouds and then calls what it gets: only that parts them.</param>
+    /// <param name="actionFinish">The clouds begin to part.</param>
+    public static void Show(ResLoader resLoader, Action<Action> action, Action actionFinish)
+        => ViewManager.Instance.ShowView<UICloudFlipEffectViewLogic>(
+            new UICloudFlipEffectViewData { mCallBack = action, mCallBackFinish = actionFinish }, ViewManager.ViewLayer.DIALOG, true);
+
+    public override void OnEnter()
+    {
+        var data = DataOrNew<UICloudFlipEffectViewData>();
+        (mCallBack, mCallBackFinish) = (data.mCallBack, data.mCallBackFinish);
+        mUILogic = this;
+        RefreshUI();
+        hasTopBar = true;
+        TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = TopUIViewLogic.EmptySubList }, false);
+        DispatchEvent(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
+    }
+
+    public void RefreshUI()
+    {
+        Transform.LocalScale(Display.MaxScale, Display.MaxScale, 1);
+        _PlayAnimIn();
+    }
+
+    public override void OnExit() { }
+
+    /// <summary>Taken away early, the clouds must not leave the game without touches.</summary>
+    public override void CloseView(bool isFromParent)
+    {
+        GiveTopBarBack();
+        LetTouchesIn();
+        base.CloseView(isFromParent);
+    }
+
+    void _PlayAnimIn()
+    {
+        isInTheWay = true;
+        ComponentUtil.EnbaleEventSystem(false);
+        ViewManager.Instance.SetBackPressedActive(false);
+        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, true);
+        After(CloseClip, _ =>
+        {
+            if (mCallBack is null)
+                _PlayAnimOut();
+            else
+                mCallBack(_PlayAnimOut);
+        });
+    }
+
+    void _PlayAnimOut()
+    {
+        if (!this.Exists() || isParting)
+            return;
+        (isParting, mCallBack) = (true, null);
+        GiveTopBarBack();
+        var finish = mCallBackFinish;
+        mCallBackFinish = null;
+        finish?.Invoke();
+        After(PartClip, _ => CloseView(false));
+    }
+
+    /// <summary>Plays a clip and goes on when it has ended, or soon when there is none.</summary>
+    void After(string clip, Action<float> next) => Schedule(next, mAnim.Play(clip)?.Length ?? 0, 1, -1);
+
+    void GiveTopBarBack()
+    {
+        if (!hasTopBar)
+            return;
+        hasTopBar = false;
+        TopUIViewLogic.PopSub(GameObject);
+        DispatchEvent(UserEventType.MAIN_POP_SUB_UPDATE, null);
+    }
+
+    void LetTouchesIn()
+    {
+        if (!isInTheWay)
+            return;
+        isInTheWay = false;
+        ComponentUtil.EnbaleEventSystem(true);
+        ViewManager.Instance.SetBackPressedActive(true);
+    }
+}

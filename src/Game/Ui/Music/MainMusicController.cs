@@ -1,0 +1,74 @@
+using QTK;
+
+/// <summary>The music of the town: each map has its tunes, and a town that is dressed up has its own.</summary>
+public sealed class MainMusicController : GameMusicController
+{
+    const float Pause = 7;
+    const float FadeSeconds = 3.5f;
+    const int FirstMap = 10;
+    const int SecondMap = 20;
+
+    static readonly string[] festive = ["music_main_scene_shengdanjie_1"];
+    static readonly string[] single = ["music_main_scene_1"];
+    static readonly string[] firstTown = ["music_main_scene_1", "music_main_scene_2", "music_main_scene_3", "music_main_scene_4"];
+    static readonly string[] secondTown = ["music_main_scene_R2_1", "music_main_scene_R2_2"];
+
+    string[] musicArray;
+    CosplayChooseType activeType;
+
+    public MainMusicController()
+    {
+        EventManager.Instance.AddEventListener(UserEventType.TOWNMAP_ACTIVE_HANDLE, TownMapActiveHandle);
+        musicList.Clear();
+    }
+
+    public override void PlayMusic()
+    {
+        if (musicArray is null)
+            UpdateMusicArray();
+        if (musicList.Count == 0)
+            musicList.AddRange(musicArray);
+        PlayOne(Pause);
+        AudioManager.Instance.FadeInOutGameMusic(FadeSeconds, true);
+    }
+
+    /// <summary>Begins anew with the tunes of the present town.</summary>
+    public void ResetData()
+    {
+        musicList.Clear();
+        UpdateMusicArray();
+        PlayMusic();
+    }
+
+    public void UpdateMusicArray()
+    {
+        if (activeType != CosplayChooseType.None)
+            musicArray = festive;
+        else if (TownMapCtrl.Instance.GetCurTownMapID() is >= 0 and var map)
+            musicArray = TunesOf(map) ?? musicArray;
+        musicArray ??= single;
+    }
+
+    public void TownMapActiveHandle(int val, object data)
+    {
+        if (data is not CosplayChooseType type || type == activeType)
+            return;
+        activeType = type;
+        ResetData();
+    }
+
+    public void OnExit() => EventManager.Instance.RemoveEventListener(UserEventType.TOWNMAP_ACTIVE_HANDLE, TownMapActiveHandle);
+
+    /// <summary>Nothing for a map without tunes of its own.</summary>
+    static string[] TunesOf(int map)
+    {
+        if (!StaticDataManager.instance.IsLoadFinish(false))
+            return single;
+        return TownMapCtrl.Instance.GetMapNameByMapIDAreaID(map, 0) switch
+        {
+            FirstMap => firstTown,
+            SecondMap => secondTown,
+            _ => null,
+        };
+    }
+}

@@ -1,0 +1,145 @@
+namespace QTK;
+
+/// <summary>The layers that views lie on, the mask that keeps touches away, and the way of the back key.</summary>
+public sealed partial class ViewManager
+{
+    /// <summary>On the canvas a later one of the first five lies over an earlier one.</summary>
+    public enum ViewLayer { BACKGROUND, NORMAL, DIALOG, POP, MESSAGE, GAME, Guide }
+
+    /// <summary>What the camera of the guides sees.</summary>
+    const int GuideObjectLayer = 13;
+
+    public Canvas canvas;
+    public GameObject backGround;
+    public GameObject normal;
+    public GameObject pop;
+    public GameObject dialog;
+    public GameObject message;
+    public GameObject touchMask;
+    public GameObject gameLayer;
+    /// <summary>Hides the town while the first story is still to come.</summary>
+    public GameObject MaskTownBackImage;
+    public bool canTouchMaskOff = true;
+    public bool touchMaskActive;
+    public bool backPressedActive = true;
+
+    /// <summary>Who needs touches kept away at the moment.</summary>
+    readonly List<object> maskHolders = [];
+
+    /// <summary>Whether the player's first story is still to be played: the profile answers, once there is one.</summary>
+    public static Func<bool> IsPlayFirstStory = static () => false;
+
+    public void InitViewManager(Canvas canvas, GameObject gameLayer)
+    {
+        (this.canvas, this.gameLayer) = (canvas, gameLayer);
+        if (GameConst.GAME_TYPE == GameConstType.SUB)
+            AddToCanvas("BackImage", "Back");
+        backGround = AddLayer("BackGroundLayer", true);
+        normal = AddLayer("NormalLayer", true);
+        dialog = AddLayer("DialogLayer", false);
+        pop = AddLayer("PopLayer", true);
+        message = AddLayer("MessageLayer", false);
+        touchMask = AddToCanvas("TouchMaskPanel", "TouchMaskLayer");
+        SetTouchMaskVisible(false);
+    }
+
+    /// <summary>Places an object on a layer. It stays where it is when that layer does not exist.</summary>
+    public void AddViewToLayer(GameObject view, ViewLayer layer)
+    {
+        if (!Enum.IsDefined(layer))
+            LogHelper.LogWarning("Invalid ViewLayer");
+        if (RootOf(layer) is not { } root)
+            return;
+        view.Transform.SetParent(root.Transform, false);
+        if (layer == ViewLayer.Guide)
+            view.Layer(GuideObjectLayer, true);
+    }
+
+    /// <summary>Shows or hides what keeps all touches away. Hiding may be forbidden for a while.</summary>
+    public void SetTouchMaskVisible(bool isVisible)
+    {
+        if (!isVisible && !canTouchMaskOff)
+            return;
+        if (touchMask.Exists())
+            touchMask.SetActive(isVisible);
+        touchMaskActive = isVisible;
+    }
+
+    public bool GetTouchMaskVisible() => touchMask.Exists() && touchMask.ActiveSelf;
+    public void SetCanTouchMaskOff(bool canTouchMaskOff) => this.canTouchMaskOff = canTouchMaskOff;
+    public void SetBackPressedActive(bool active) => backPressedActive = active;
+
+    /// <summary>Keeps touches away until the same one lets go: one dialog may come while another leaves.</summary>
+    internal void HoldTouchMask(object holder)
+    {
+        maskHolders.Add(holder);
+        SetTouchMaskVisible(true);
+    }
+
+    internal void ReleaseTouchMask(object holder)
+    {
+        maskHolders.Remove(holder);
+        if (maskHolders.Count == 0)
+            SetTouchMaskVisible(false);
+    }
+
+    /// <summary>Offers the back key to the views, from the top down. Nobody else hears of the same press.</summary>
+    public void OnBackPressed()
+    {
+        Input.Swallow(Key.Escape);
+        if (touchMaskActive || !backPressedActive)
+            return;
+        _ = SendKeyEvent(canvas.Exists() ? canvas.GameObject : null) || SendKeyEvent(message) || SendKeyEvent(dialog)
+            || SendKeyEvent(pop) || SendKeyEvent(normal) || SendKeyEvent(backGround);
+    }
+
+    /// <summary>Offers the back key to the views right under an object.</summary>
+    /// <returns>Whether one of them took it.</returns>
+    public bool SendKeyEvent(GameObject parent)
+    {
+        if (!parent.Exists())
+            return false;
+        for (int i = parent.Transform.ChildCount - 1; i >= 0; i--)
+            if (i < parent.Transform.ChildCount && parent.Transform.GetChild(i).GameObject is { ActiveSelf: true } child && child.Exists()
+                && child.GetComponent<BaseViewLogic>() is { } view && view.OnBackPressed())
+                return true;
+        return false;
+    }
+
+    public void CreateMaskTownBackImage()
+    {
+        if (IsPlayFirstStory())
+            MaskTownBackImage = AddToCanvas("BackImage", "MaskTownBackImage");
+    }
+
+    public void DeleteMaskTownBackImage() => MaskTownBackImage.DestroySelfGracefully();
+
+    GameObject RootOf(ViewLayer layer)
+    {
+        var root = layer switch
+        {
+            ViewLayer.BACKGROUND => backGround,
+            ViewLayer.NORMAL => normal,
+            ViewLayer.DIALOG => dialog,
+            ViewLayer.POP => pop,
+            ViewLayer.MESSAGE => message,
+            ViewLayer.GAME => gameLayer,
+            ViewLayer.Guide => GuideManager.Instance.mGuideLayer,
+            _ => null,
+        };
+        return root.Exists() ? root : null;
+    }
+
+    GameObject AddLayer(string name, bool isFitted)
+    {
+        var layer = AddToCanvas("PanelStretchStretch", name);
+        if (!isFitted)
+            return layer;
+        var fit = layer.AddComponent<FitScreen>();
+        // No advertisement lies below the game on a computer.
+        (fit.DoUp, fit.DoBottom, fit.BannerHeight) = (true, true, 0);
+        return layer;
+    }
+
+    GameObject AddToCanvas(string piece, string name) => Views.Create(piece, canvas.Transform).Name(name);
+}
