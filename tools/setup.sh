@@ -64,3 +64,25 @@ build() {
     grep -E 'error|warning' artifacts/build.txt | sort -u >&2 || cat artifacts/build.txt >&2
     return 1
 }
+
+# Makes artifacts/play, the finished game, unless it is up to date.
+build_game() {
+    built=artifacts/play/built
+    is_old $built src/Engine src/Game src/Desktop assets tools/AssetBuilder Directory.Build.props Directory.Packages.props global.json || return 0
+    need_builder
+    need_window
+    if [ -e $built ]; then
+        echo "Something is new: building the game …"
+    else
+        echo "Building the game. The first time this takes some minutes …"
+    fi
+    mkdir -p artifacts/play
+    touch artifacts/play/begun
+    build publish src/Desktop -c Release --use-current-runtime -o artifacts/play &&
+        build build tools/AssetBuilder -c Release &&
+        dotnet run --project tools/AssetBuilder -c Release --no-build &&
+        mv artifacts/play/begun $built
+}
+
+# A .NET that lies in a place of its own is found through this.
+[ -n "$DOTNET_ROOT" ] || ! command -v dotnet >/dev/null || export DOTNET_ROOT="$(dirname "$(readlink -f "$(command -v dotnet)")")"
