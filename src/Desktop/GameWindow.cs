@@ -75,6 +75,15 @@ sealed unsafe class GameWindow : IDisposable
         surface.Show();
     }
 
+    public void ShowIcon(Sprite icon)
+    {
+        var cut = icon.Cut();
+        using var picture = SKBitmap.Decode(cut.ToPng(), new SKImageInfo(cut.PixelWidth, cut.PixelHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var pixels = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, picture.GetPixels(), picture.RowBytes);
+        SDL_SetWindowIcon(window, pixels);
+        SDL_DestroySurface(pixels);
+    }
+
     public void TakeText(bool on)
     {
         if (on)

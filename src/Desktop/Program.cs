@@ -26,6 +26,7 @@ static class Program
             Opening.Begin();
             window.Draw();
             Logger.Log($"[Window] first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+            window.ShowIcon(Assets.Load<Sprite>("app_icon"));
             using var sound = new SoundDevice();
             new Loop(window).Run();
             Store.Close();

@@ -17,10 +17,14 @@ sealed unsafe class SoundDevice : IDisposable
         // Short pieces: a letter must sound when it is touched, not after it.
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Mixer.Channels, freq = Mixer.Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && HasCard)
-            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) || !HasCard)
+        {
+            Logger.Log("[Sound] this computer has no loudspeaker");
+            return;
+        }
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
         if (stream is null || !SDL_ResumeAudioStreamDevice(stream))
-            Logger.Log($"[Sound] no loudspeaker: {SDL_GetError()}");
+            Logger.Warning($"[Sound] {SDL_GetError()}");
     }
 
     /// <summary>ALSA fills the terminal with complaints when it is asked to play without a card.</summary>

@@ -56,6 +56,9 @@ public sealed class Sprite
     public static Sprite Whole(Texture texture)
         => new(texture.Name, texture, SKRect.Create(texture.PixelWidth, texture.PixelHeight), new(0.5f));
 
+    /// <summary>The piece as a picture of its own.</summary>
+    public Texture Cut() => new(Name, Texture.Image.Subset(SKRectI.Round(Source)), Texture.Scale);
+
     /// <summary>The same picture under another name.</summary>
     public Sprite Copy(string name) => new(name, Texture, Source, Pivot, Border, PixelsPerUnit, Kept);
 }
