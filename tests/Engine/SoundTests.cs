@@ -154,4 +154,15 @@ public class SoundTests : World
         Listen(0.1);
         Assert.Equal(Level, Peak(Listen(0.2)), 0.02f);
     }
+
+    [Fact]
+    public void ATuneIsReadWhileTheGameGoesOn()
+    {
+        Content.Ready();
+        source.Clip = Assets.Load<AudioClip>("music_loading_home_page");
+        source.Loop = true;
+        source.Play();
+        Assert.InRange(source.Clip.Length, 60, 100);
+        Assert.True(SpinWait.SpinUntil(() => Peak(Listen(0.1)) > 0.05f, 5000));
+    }
 }
