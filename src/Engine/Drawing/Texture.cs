@@ -9,11 +9,16 @@ public sealed class Texture
 
     readonly SKImage image;
     readonly DrawnPicture drawn;
+    /// <summary>Bytes that hang on this object unseen by the collector.</summary>
+    readonly long weight;
 
     internal Texture(string name, SKImage image, float scale = 1)
     {
         (Name, this.image, Scale) = (name, image, scale);
         (PixelWidth, PixelHeight) = (image?.Width ?? 0, image?.Height ?? 0);
+        weight = image?.Info.BytesSize64 ?? 0;
+        if (weight > 0)
+            GC.AddMemoryPressure(weight);
     }
 
     /// <summary>An empty picture for a camera to draw in.</summary>
@@ -27,6 +32,8 @@ public sealed class Texture
     {
         if (drawn is not null)
             MainThread.Post(drawn.Release);
+        if (weight > 0)
+            GC.RemoveMemoryPressure(weight);
     }
 
     public static Texture FromFile(string path)

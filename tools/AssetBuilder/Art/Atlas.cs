@@ -13,7 +13,7 @@ static class Atlas
     static readonly SKSizeI[] sizes =
     [
         new(128, 128), new(256, 128), new(256, 256), new(512, 256), new(512, 512), new(1024, 512), new(1024, 1024),
-        new(1536, 1024), new(2048, 1024), new(1536, 1536), new(2048, 1536), new(MaxSide, MaxSide),
+        new(1536, 1024), new(2048, 1024), new(1536, 1536), new(2048, 1536), new(1536, 2048), new(MaxSide, MaxSide),
     ];
 
     internal static void Write(string name, IEnumerable<Drawn> pictures, Output output)
