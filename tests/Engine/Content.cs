@@ -12,4 +12,14 @@ static class Content
 
     /// <summary>Opens the built assets.</summary>
     public static void Ready() => Assets.Open(folder.Value);
+
+    /// <summary>Opens the built assets and reads the tables and texts, as the game does while it loads.</summary>
+    public static void Texts()
+    {
+        Ready();
+        GameConst.InitPackConfigData();
+        QTK.ResMgr.Instance.Init();
+        StaticDataManager.instance.LoadAllStaticData();
+        LocalizedLang.InitLocalizationLang();
+    }
 }

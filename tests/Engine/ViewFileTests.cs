@@ -2,7 +2,7 @@ namespace Tests;
 
 public class ViewFileTests : World
 {
-    public ViewFileTests() => Content.Ready();
+    public ViewFileTests() => Content.Texts();
 
     [Fact]
     public void All_views_name_only_what_exists_and_leave_no_field_empty()

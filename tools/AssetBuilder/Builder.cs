@@ -2,6 +2,7 @@ using AssetBuilder.Art;
 using AssetBuilder.Fonts;
 using AssetBuilder.Plain;
 using AssetBuilder.Sound;
+using AssetBuilder.Tables;
 
 namespace AssetBuilder;
 
@@ -20,6 +21,7 @@ public static class Builder
     static readonly ICheck[] checks =
     [
         new NameCheck(),
+        new TableCheck(),
     ];
 
     public static string Root { get; } = FindRoot();

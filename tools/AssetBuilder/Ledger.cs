@@ -8,8 +8,8 @@ sealed class Ledger(string file)
     readonly Dictionary<string, Done> jobs = [];
 
     internal int Count => jobs.Count;
-    /// <summary>Whether everything together was found right after the last job.</summary>
-    internal bool Checked;
+    /// <summary>Who found everything together right after the last job; "" when something was wrong.</summary>
+    internal string CheckedBy = "";
 
     internal bool Has(string job, string print) => jobs.TryGetValue(job, out var done) && done.Print == print;
 
@@ -50,7 +50,7 @@ sealed class Ledger(string file)
             switch (line[0])
             {
                 case 'C':
-                    Checked = true;
+                    CheckedBy = rest;
                     break;
                 case 'J':
                     var part = rest.Split('\t');
@@ -69,8 +69,7 @@ sealed class Ledger(string file)
     internal void Write()
     {
         using var text = new StreamWriter(file);
-        if (Checked)
-            text.Write("C \n");
+        text.Write($"C {CheckedBy}\n");
         foreach (var (name, done) in jobs)
         {
             text.Write($"J {name}\t{done.Print}\n");

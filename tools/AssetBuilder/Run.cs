@@ -10,6 +10,9 @@ namespace AssetBuilder;
 /// <param name="code">The folder of the builder's own source.</param>
 sealed class Run(string source, string code, string output, IStep[] steps, ICheck[] checks)
 {
+    /// <summary>The builds of the code that checks: the builder's own, and the game's with the classes that read the tables.</summary>
+    static readonly string checkers = $"{typeof(Run).Module.ModuleVersionId} {typeof(StaticDataManager).Module.ModuleVersionId}";
+
     readonly string content = Path.Combine(output, "content");
     readonly string cache = Path.Combine(output, "cache");
     readonly Faults faults = new();
@@ -31,7 +34,7 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
         var plan = Plan();
         var due = plan.Where(item => !ledger.Has(item.Job.Name, item.Print)).ToList();
         assets.Remember();
-        if (due.Count == 0 && ledger.Count == plan.Count && ledger.Checked)
+        if (due.Count == 0 && ledger.Count == plan.Count && ledger.CheckedBy == checkers)
             return faults;
 
         Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), item => Do(item.Job, item.Print));
@@ -40,7 +43,7 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
         if (!faults.Any)
             foreach (var check in checks)
                 check.Check(assets, built, faults);
-        ledger.Checked = !faults.Any;
+        ledger.CheckedBy = faults.Any ? "" : checkers;
         ledger.Write();
         if (faults.Any)
             return faults;

@@ -15,6 +15,7 @@ public class Text : Graphic, IFlowing
     static readonly TextLayout scratch = new();
 
     [State] string value = "";
+    [State] string key;
     [State] TextLook look = new();
     [State] TextAlign align = TextAlign.MiddleCenter;
     [State] bool wraps = true;
@@ -51,10 +52,19 @@ public class Text : Graphic, IFlowing
         get => value;
         set
         {
-            if (this.value == value)
-                return;
-            this.value = value ?? "";
-            Reshape();
+            key = null;
+            Write(value);
+        }
+    }
+
+    /// <summary>Shows the text of a key in the player's language, and follows a change of language until another <see cref="Value"/> is set.</summary>
+    public string Key
+    {
+        get => key;
+        set
+        {
+            key = value;
+            Write(ViewValues.TextOf(key) ?? key);
         }
     }
 
@@ -310,6 +320,14 @@ public class Text : Graphic, IFlowing
             return;
         field = to;
         Repaint();
+    }
+
+    void Write(string text)
+    {
+        if (value == text)
+            return;
+        value = text ?? "";
+        Reshape();
     }
 
     void Reshape()

@@ -192,6 +192,8 @@ sealed class ViewReader(List<ViewFault> faults)
             {
                 if (text.Length > 0 || member.Type == typeof(string))
                     member.Set(part, ViewValues.Read(text, member.Type));
+                if (part is Text label && name == nameof(Text.Value) && text.StartsWith('@'))
+                    label.Key = text[1..];
             }
             else
                 links.Refer(part, member, text, attribute);

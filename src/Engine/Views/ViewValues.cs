@@ -19,8 +19,8 @@ public static class ViewValues
         AddReader(ValueRange.Parse);
     }
 
-    /// <summary>Gives the text that "@key" stands for, in the player's language. A key that doesn't exist is a <see cref="FormatException"/>.</summary>
-    public static Func<string, string> TextOf = key => key;
+    /// <summary>Gives the text that "@key" stands for, in the player's language, and nothing for a key that doesn't exist. Before the game has its texts there are none.</summary>
+    public static Func<string, string> TextOf = _ => "";
 
     /// <summary>Says how a text in a view becomes a T. A text that doesn't fit is a <see cref="FormatException"/>.</summary>
     public static void AddReader<T>(Func<string, T> read) => readers[typeof(T)] = text => read(text);
@@ -35,7 +35,7 @@ public static class ViewValues
     internal static object Read(string text, Type type)
     {
         if (type == typeof(string) && text.StartsWith('@'))
-            return TextOf(text[1..]);
+            return TextOf(text[1..]) ?? throw new FormatException($"there is no text '{text[1..]}'");
         if (readers.TryGetValue(type, out var read))
             return read(text);
         if (Nullable.GetUnderlyingType(type) is { } inner)

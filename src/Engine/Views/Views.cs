@@ -67,6 +67,15 @@ public static class Views
     public static GameObject Create(string name, Transform parent = null)
         => Template(name) is { } template ? EngineObject.Instantiate(template, parent) : null;
 
+    /// <summary>Writes every text that has a key anew: those on the screen and those of views still to come.</summary>
+    public static void Reword()
+    {
+        foreach (var top in Scenes.Loaded.SelectMany(scene => scene.Roots).Concat(templates.Values))
+            foreach (var text in top.GetComponentsInChildren<Text>(true))
+                if (text.Key is { } key)
+                    text.Key = key;
+    }
+
     /// <summary>Builds a template anew and says what is wrong with its file.</summary>
     internal static ViewReader Read(string name, List<ViewFault> faults)
     {

@@ -6,13 +6,7 @@ public sealed class TableTests : World
 {
     static StaticDataManager tables => StaticDataManager.instance;
 
-    public TableTests()
-    {
-        Content.Ready();
-        GameConst.InitPackConfigData();
-        ResMgr.Instance.Init();
-        tables.LoadAllStaticData();
-    }
+    public TableTests() => Content.Texts();
 
     [Fact]
     public void The_package_says_what_it_is()

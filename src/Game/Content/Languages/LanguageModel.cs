@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using QTK;
 
 /// <summary>The language of the game and its texts.</summary>
@@ -18,9 +19,12 @@ public sealed class LanguageModel : BaseModel
 
     /// <summary>Chooses the language to start in: the player's choice, at the very first start the computer's.</summary>
     public static void SetDefaultLanguage(PackConfigVO packConfigVO)
+        => SetDefaultLanguage(packConfigVO, LanguagesOf(packConfigVO.Language.IsNullOrEmpty() ? "en" : packConfigVO.Language));
+
+    internal static void SetDefaultLanguage(PackConfigVO packConfigVO, List<string> offered)
     {
         PackageLanguageConfig = packConfigVO.Language.IsNullOrEmpty() ? "en" : packConfigVO.Language;
-        PackageLanguageList = LanguagesOf(PackageLanguageConfig);
+        PackageLanguageList = offered;
         string language = packConfigVO.Language;
         if (language == "en")
         {
@@ -82,10 +86,9 @@ public sealed class LanguageModel : BaseModel
 
     public static string GetLanguageColon() => GameConst.GetLanguage(true) == LANGUAGE_ENUM.ja ? "：" : ":";
 
-    /// <summary>The languages that a package offers.</summary>
+    /// <summary>The languages that a package offers. Read before the first picture, so without the help that takes long to wake up.</summary>
     static List<string> LanguagesOf(string package)
-        => SerializeHelper.FromJson<Dictionary<string, Dictionary<string, List<string>>>>(GameConst.GetPackageConfigJson())
-            .GetValueOrDefault(package)?.GetValueOrDefault("language") ?? [];
+        => [.. JObject.Parse(GameConst.GetPackageConfigJson())[package]?["language"]?.Values<string>() ?? []];
 
     /// <summary>A number would pass for a language too.</summary>
     static bool IsLanguage(string name) => Enum.IsDefined(typeof(LANGUAGE_ENUM), name ?? "");

@@ -14,6 +14,8 @@ public static partial class LocalizedLang
     {
         langModel = new LanguageModel();
         TimeUtils.Word = GetUIValueByKey;
+        ViewValues.TextOf = key => langModel is null ? "" : langModel.uiLangDic.GetValueOrDefault(key);
+        Views.Reword();
         EventManager.Instance.DispatchEvent(UserEventType.INIT_LOCALLIZED_MODEL, null);
     }
 

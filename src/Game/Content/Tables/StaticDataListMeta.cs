@@ -6,4 +6,12 @@ public class StaticDataListMeta(string path) : Attribute
 
     public virtual string filePath => fileP;
     public string GetFilepath() => filePath;
+
+    /// <summary>Read when somebody asks for it, not with the others.</summary>
+    public bool IsReadLate;
+    /// <summary>Rows for different players share their ids.</summary>
+    public bool SharesIds;
+
+    /// <summary>The files for all languages.</summary>
+    public virtual IEnumerable<string> AllFiles => [fileP];
 }

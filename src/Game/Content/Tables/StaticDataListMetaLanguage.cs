@@ -2,4 +2,5 @@
 public sealed class StaticDataListMetaLanguage(string path) : StaticDataListMeta(path)
 {
     public override string filePath => fileP + GameConst.GetLanguage(false);
+    public override IEnumerable<string> AllFiles => Enum.GetNames<LANGUAGE_ENUM>().Select(language => fileP + language);
 }

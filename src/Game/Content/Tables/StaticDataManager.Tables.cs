@@ -17,7 +17,7 @@ public sealed partial class StaticDataManager
     [StaticDataListMeta("AlbumPhoto")] public SerializableDataMap<int, IAlbumPhotoVO> AlbumPhotoMap = new("PhotoID");
     [StaticDataListMeta("AlbumCharacter")] public SerializableDataMap<int, IAlbumCharacterVO> AlbumCharacterMap = new("CharacterID");
     [StaticDataListMeta("NickNameLimit")] public SerializableDataList<ILimitNameVO> NickNameLimitList = new();
-    [StaticDataListMeta("EveryDaySign")] public SerializableDataList<ISignInVO> SignInList = new();
+    [StaticDataListMeta("EveryDaySign", SharesIds = true)] public SerializableDataList<ISignInVO> SignInList = new();
     [StaticDataListMeta("CoinBox")] public SerializableDataMap<int, IStarBoxVO> StarBoxMap = new();
     [StaticDataListMeta("UIStyle")] public SerializableDataMap<int, IUIStyleVO> UIStyleMap = new();
     /// <summary>No file fills it.</summary>
@@ -36,10 +36,8 @@ public sealed partial class StaticDataManager
     [StaticDataListMeta("NpcGreet")] public SerializableDataList<INPCStoryGreetVO> NPCStoryGreetList = new();
     [StaticDataListMeta("NpcSlot")] public SerializableDataMap<int, INPCEmploySlotVO> NPCEmploySlotList = new("Id");
     [StaticDataListMeta("NpcShop")] public SerializableDataList<INPCEmployShopVO> NPCEmployShopList = new();
-    /// <summary>Read when the first name is proposed.</summary>
-    public SerializableDataMap<int, INameLanguageVO> CharacterNameMap;
-    /// <summary>Read when the first name is proposed.</summary>
-    public SerializableDataMap<int, INameLanguageVO> PetNameMap;
+    [StaticDataListMetaLanguage("CharacterName_", IsReadLate = true)] public SerializableDataMap<int, INameLanguageVO> CharacterNameMap;
+    [StaticDataListMetaLanguage("PetName_", IsReadLate = true)] public SerializableDataMap<int, INameLanguageVO> PetNameMap;
     [StaticDataListMeta("ActivityNPCName")] public SerializableDataList<ActivityNPCNameVO> ActivityNPCNameList = new();
     [StaticDataListMeta("SceneEvent")] public SerializableDataMap<int, ISceneEventVO> SenceEventMap = new();
     [StaticDataListMeta("SceneSubEvent")] public SerializableDataMap<int, ISceneSubEventVO> SenceSubEventMap = new("type");

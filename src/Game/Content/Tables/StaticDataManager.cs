@@ -9,7 +9,7 @@ public sealed partial class StaticDataManager
     static readonly (StaticDataListMeta Meta, FieldInfo Table)[] tables =
     [
         .. typeof(StaticDataManager).GetFields().OrderBy(field => field.MetadataToken)
-            .Select(field => (field.GetCustomAttribute<StaticDataListMeta>(), field)).Where(table => table.Item1 is not null),
+            .Select(field => (field.GetCustomAttribute<StaticDataListMeta>(), field)).Where(table => table.Item1 is { IsReadLate: false }),
     ];
 
     public static StaticDataManager _instance = new();

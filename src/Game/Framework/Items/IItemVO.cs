@@ -2,8 +2,8 @@
 public sealed class IItemVO
 {
     public int id;
-    public string name = "";
-    public string icon = "";
+    [TextKey] public string name = "";
+    [Picture] public string icon = "";
     /// <summary>An <see cref="EItemType"/>.</summary>
     public int type;
     /// <summary>Hours until it runs out; 0 lasts for ever.</summary>
