@@ -286,4 +286,18 @@ public class DrawingTests : World
         }
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 1000);
     }
+
+    [Fact]
+    public void A_sliced_picture_keeps_its_border()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(40, 40));
+        surface.Canvas.Clear(SKColors.Blue);
+        surface.Canvas.DrawRect(10, 0, 20, 30, new SKPaint { Color = SKColors.Red });
+        var page = new Texture("Page", surface.Snapshot(), 2);
+        // Left and right 5 design units of blue; the foot's 5 units stretch with nothing, the top belongs to the middle.
+        var sprite = new Sprite("Frame", page, SKRect.Create(40, 40), new(0.5f), new Vector4(5, 5, 5, 0));
+        var image = Add<Image>(0, 0, 200, 100);
+        (image.Sprite, image.Kind) = (sprite, ImageKind.Sliced);
+        Assert.Equal([Blue, Red, Blue, Red, Blue], Colors((2, 50), (8, 50), (197, 50), (100, 92), (100, 97)));
+    }
 }

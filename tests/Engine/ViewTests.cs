@@ -152,6 +152,7 @@ public class ViewTests : World
               <node name="rows" turn="x"/>
               <SampleControl Pressed="OnClickNothing"/>
               <thing/>
+              <include view="Wrong"/>
             </view>
             """);
         Views.Open(folder);
@@ -169,6 +170,7 @@ public class ViewTests : World
                 "4: 'x' is no number",
                 "5: nothing above has a public method 'OnClickNothing'",
                 "6: there is no element and no component 'thing'",
+                "7: 'Wrong' includes itself",
             ], found);
     }
 

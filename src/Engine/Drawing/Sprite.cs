@@ -35,9 +35,17 @@ public sealed class Sprite
     internal SKLattice Lattice => lattice.XDivs is not null ? lattice : lattice = new SKLattice
     {
         Bounds = SKRectI.Round(Source),
-        XDivs = [(int)MathF.Round(Source.Left + Border.X * Texture.Scale), (int)MathF.Round(Source.Right - Border.Z * Texture.Scale)],
-        YDivs = [(int)MathF.Round(Source.Top + Border.W * Texture.Scale), (int)MathF.Round(Source.Bottom - Border.Y * Texture.Scale)],
+        XDivs = Cuts(Source.Left, Source.Right, Border.X, Border.Z),
+        YDivs = Cuts(Source.Top, Source.Bottom, Border.W, Border.Y),
     };
+
+    /// <summary>The middle lies between two lines, or goes on to the end after one.</summary>
+    int[] Cuts(float from, float to, float before, float after)
+    {
+        int first = (int)MathF.Round(from + before * Texture.Scale);
+        int second = Math.Max(first + 1, (int)MathF.Round(to - after * Texture.Scale));
+        return second < (int)MathF.Round(to) ? [first, second] : [first];
+    }
 
     /// <summary>Paint that repeats the picture in design units, from the lower left.</summary>
     internal SKShader Tile
@@ -46,7 +54,7 @@ public sealed class Sprite
         {
             if (tile is not null)
                 return tile;
-            using var part = Texture.Image.Subset(SKRectI.Round(Source));
+            var part = Texture.Image.Subset(SKRectI.Round(Source));
             var place = SKMatrix.CreateScale(1 / Texture.Scale, 1 / Texture.Scale);
             return tile = part.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), place);
         }

@@ -45,5 +45,5 @@ static class ComponentTypes
     }
 
     static bool IsForeign(AssemblyName assembly)
-        => assembly.Name is not { } name || name.StartsWith("System", StringComparison.Ordinal) || name.StartsWith("Microsoft", StringComparison.Ordinal);
+        => assembly.Name.StartsWith("System", StringComparison.Ordinal) || assembly.Name.StartsWith("Microsoft", StringComparison.Ordinal);
 }

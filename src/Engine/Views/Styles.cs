@@ -16,8 +16,8 @@ static class Styles
 
     static Styles()
     {
-        ViewValues.AddReader(name => boxes.TryGetValue(name, out var look) ? look : throw new FormatException($"there is no box '{name}'"));
-        ViewValues.AddReader(name => letterings.TryGetValue(name, out var look) ? look : throw new FormatException($"there is no lettering '{name}'"));
+        ViewValues.AddReader(name => boxes.GetValueOrDefault(name) ?? throw new FormatException($"there is no box '{name}'"));
+        ViewValues.AddReader(name => letterings.GetValueOrDefault(name) ?? throw new FormatException($"there is no lettering '{name}'"));
     }
 
     internal static IEnumerable<string> Names => styles.Keys;
@@ -60,8 +60,10 @@ static class Styles
     {
         while (name is not null)
         {
-            if (!styles.TryGetValue(name, out var style) || into.Contains(style))
+            if (!styles.TryGetValue(name, out var style))
                 return false;
+            if (into.Contains(style))
+                return true;
             into.Add(style);
             name = (string)style.Attribute("base");
         }

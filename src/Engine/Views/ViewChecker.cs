@@ -1,9 +1,8 @@
-using System.Collections;
 using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Looks over all views for what would only show when somebody opens them: names of things that don't exist, and fields that nothing fills.</summary>
+/// <summary>Finds in all views what would only show when somebody opens them: names of things that don't exist, fields that nothing fills.</summary>
 public static class ViewChecker
 {
     /// <summary>What the game itself expects of its views. A rule gets a template and says what is wrong with it.</summary>
@@ -39,7 +38,7 @@ public static class ViewChecker
     /// <summary>The engine's own components know what to do without a part.</summary>
     static bool IsLeftEmpty(Component part, FieldInfo field)
         => field.DeclaringType.Assembly != typeof(Component).Assembly
-            && (typeof(EngineObject).IsAssignableFrom(field.FieldType) || field.FieldType.IsInterface && !typeof(IEnumerable).IsAssignableFrom(field.FieldType))
+            && ViewLinks.IsReference(field.FieldType)
             && !field.IsStatic && !field.IsInitOnly && !field.IsDefined(typeof(OptionalAttribute)) && !field.IsDefined(typeof(NotCopiedAttribute))
             && field.GetValue(part) is null;
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -5,10 +6,10 @@ namespace Engine;
 /// <summary>A file of views or styles as it was written.</summary>
 static class ViewFile
 {
-    /// <summary>What a piece lets its users say: the names that it has in braces, on itself and inside, and whether it says where their children go.</summary>
+    /// <summary>What a piece lets its users say: the names that it has in braces, on itself and inside, and whether it has a place for children.</summary>
     internal sealed record Openings(HashSet<string> Own, HashSet<string> Inside, bool HasPlaceForChildren);
 
-    static readonly Dictionary<XElement, Openings> openings = [];
+    static readonly ConditionalWeakTable<XElement, Openings> openings = [];
 
     internal static XElement Read(string path)
     {
@@ -22,9 +23,9 @@ static class ViewFile
 
     internal static Openings OpeningsOf(XElement piece)
     {
-        if (openings.TryGetValue(piece, out var found))
-            return found;
-        return openings[piece] = new(NamesIn(piece.Attributes()), NamesIn(piece.Descendants().Attributes()), piece.Descendants("children").Any());
+        if (!openings.TryGetValue(piece, out var found))
+            openings.Add(piece, found = new(NamesIn(piece.Attributes()), NamesIn(piece.Descendants().Attributes()), piece.Descendants("children").Any()));
+        return found;
     }
 
     static HashSet<string> NamesIn(IEnumerable<XAttribute> attributes)

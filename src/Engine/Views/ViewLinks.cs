@@ -151,7 +151,8 @@ sealed class ViewLinks(List<ViewFault> faults)
 
     static bool IsPublic(Type type, string method) => type.GetMember(method, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public).Length > 0;
 
-    static bool IsReference(Type type) => typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface && !typeof(IEnumerable).IsAssignableFrom(type);
+    internal static bool IsReference(Type type)
+        => typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface && !typeof(IEnumerable).IsAssignableFrom(type);
 
     static bool IsList(Member member) => ViewValues.ItemOf(member.Type) is { } item && IsReference(item);
 

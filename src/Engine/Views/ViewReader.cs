@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -8,9 +7,14 @@ sealed class ViewReader(List<ViewFault> faults)
 {
     /// <summary>Attributes that place and name an object; all others belong to its components or are parameters of its styles.</summary>
     static readonly HashSet<string> own =
-        ["style", "name", "field", "class", "if", "view", "base", "place", "anchor", "anchors", "pivot", "at", "size", "turn", "scale", "alpha", "clip", "active", "layer", "tag", "touch"];
+    [
+        "style", "name", "field", "class", "if", "view", "base", "place", "anchor", "anchors", "pivot", "at", "size",
+        "turn", "scale", "alpha", "clip", "active", "layer", "tag", "touch",
+    ];
 
     readonly ViewLinks links = new(faults);
+    /// <summary>The files in whose middle the reader is.</summary>
+    readonly List<XElement> open = [];
 
     /// <summary>Every component with the element it comes from, for the checker.</summary>
     internal List<(Component Part, XElement From)> Parts { get; } = [];
@@ -38,17 +42,22 @@ sealed class ViewReader(List<ViewFault> faults)
         }
         var node = GameObject.Prototype(words.Get("name") ?? element.Name, element.IsRect);
         parent?.Transform.Adopt(node.Transform);
-        if (kind == ViewElements.Screen)
-            node.RectTransform.SizeDelta = Canvas.DesignSize;
         begun?.Invoke(node);
         links.Add(node, words.Get("field") ?? node.Name, e);
 
         AddParts(node, element, words);
         Configure(node, words);
+        if (kind == ViewElements.Screen)
+            node.RectTransform.SizeDelta = Canvas.DesignSize;
+        else
+            Placement.GiveSize(node, words);
         ReadInside(node, element, words);
-        if (node.RectTransform is { } rect && words.Get("place") is null && words.Get("size") is null && kind != ViewElements.Screen)
-            rect.SizeDelta = Native(rect);
+        int outside = open.Count;
+        for (int i = 0; i < words.Count; i++)
+            if (words[i].Parent is null)
+                open.Add(words[i]);
         Fill(node, words, words.Count - 1);
+        open.RemoveRange(outside, open.Count - outside);
         if (kind == ViewElements.Screen)
             node.RectTransform.Stretch();
         return node;
@@ -62,13 +71,13 @@ sealed class ViewReader(List<ViewFault> faults)
         while (layers[^1].Name.LocalName == "include")
         {
             string view = words.Fill((string)layers[^1].Attribute("view") ?? "", layers.Count - 1);
-            if (Views.Source(view) is { } piece && !layers.Contains(piece))
+            var piece = Views.Source(view);
+            if (piece is null || layers.Contains(piece) || open.Contains(piece))
             {
-                layers.Add(piece);
-                continue;
+                Fault(layers[^1], piece is null ? $"there is no view '{view}' to include" : $"'{view}' includes itself");
+                break;
             }
-            Fault(layers[^1], $"there is no view '{view}' to include");
-            break;
+            layers.Add(piece);
         }
         kind = layers[^1].Name.LocalName;
         if (words.Get("style") is { } styles)
@@ -81,11 +90,12 @@ sealed class ViewReader(List<ViewFault> faults)
 
     void AddParts(GameObject node, ViewElements.Element element, Words words)
     {
-        var given = words.Get("class") is { Length: > 0 } name ? ComponentTypes.Find(name) : null;
-        if (given is null && words.Get("class") is { Length: > 0 } unknown)
-            Fault(words[0], $"there is no component '{unknown}'");
-        if (given is not null)
-            Hold(node, given, words[0]);
+        Type given = null;
+        if (words.Get("class") is { Length: > 0 } name)
+            if ((given = ComponentTypes.Find(name)) is null)
+                Fault(words[0], $"there is no component '{name}'");
+            else
+                Hold(node, given, words[0]);
         foreach (var type in element.Parts)
             if (given is null || !type.IsAssignableFrom(given))
                 Hold(node, type, words[0]);
@@ -97,7 +107,8 @@ sealed class ViewReader(List<ViewFault> faults)
                 if (ViewElements.IsElement(e.Name.LocalName) || ComponentTypes.Find(e.Name.LocalName) is not { } type)
                     continue;
                 // A stronger layer goes on with the component that a weaker one has brought; twice in one layer are two.
-                var part = node.Components.FindIndex(c => c.GetType() == type) is >= 0 and var at && at < before ? node.Components[at] : Hold(node, type, e);
+                int at = node.Components.FindIndex(0, before, c => c.GetType() == type);
+                var part = at < 0 ? Hold(node, type, e) : node.Components[at];
                 foreach (var attribute in e.Attributes())
                     if (!Set(part, attribute, words.Within(i).Fill(attribute.Value)))
                         Fault(attribute, $"{type.Name} has no '{attribute.Name}'");
@@ -156,7 +167,7 @@ sealed class ViewReader(List<ViewFault> faults)
             }
         try
         {
-            Place(node, words);
+            Placement.Set(node, words);
         }
         catch (FormatException fault)
         {
@@ -204,55 +215,6 @@ sealed class ViewReader(List<ViewFault> faults)
         }
         return true;
     }
-
-    void Place(GameObject node, Words words)
-    {
-        node.Tag = words.Get("tag") ?? node.Tag;
-        if (words.Get("layer") is { } layer)
-            node.Layer = int.TryParse(layer, out int number) ? number : Layers.Number(layer) is >= 0 and var named ? named : throw new FormatException($"there is no layer '{layer}'");
-        if (words.Get("active") is { } active)
-            node.ActiveSelf = bool.Parse(active);
-        if (words.Get("alpha") is { } alpha)
-            node.GetOrAdd<CanvasGroup>().Alpha = Values.Numbers(alpha, 1)[0];
-        foreach (var clip in words.Get("clip")?.Split(',', StringSplitOptions.TrimEntries) ?? [])
-            node.GetOrAdd<Animation>().AddClip((AnimationClip)ViewValues.Read(clip, typeof(AnimationClip)));
-        if (words.Get("touch") is { } touch && node.GetComponent<Graphic>() is { } graphic)
-            graphic.RaycastTarget = bool.Parse(touch);
-        if (words.Get("turn") is { } turn)
-            node.Transform.LocalEulerAngles = turn.Contains(' ') ? Vector(turn) : new(0, 0, Values.Numbers(turn, 1)[0]);
-        if (words.Get("scale") is { } scale)
-            node.Transform.LocalScale = Vector(scale);
-        if (node.RectTransform is { } rect)
-            Place(rect, words);
-        else if (words.Get("at") is { } at)
-            node.Transform.LocalPosition = Vector(at);
-    }
-
-    static void Place(RectTransform rect, Words words)
-    {
-        if (words.Get("pivot") is { } pivot)
-            rect.Pivot = (Vector2)Values.Read(pivot, typeof(Vector2));
-        var size = words.Get("size") is { } wanted ? (Vector2)Values.Read(wanted, typeof(Vector2)) : default(Vector2?);
-        if (words.Get("place") is { } place)
-            Placement.Place(rect, place, words.Get("anchor"), size ?? Native(rect));
-        else if (size is { } given)
-            rect.SizeDelta = given;
-        if (words.Get("anchors") is { } anchors)
-        {
-            var a = Values.Numbers(anchors, 4);
-            (rect.AnchorMin, rect.AnchorMax) = (new(a[0], a[1]), new(a[2], a[3]));
-        }
-        if (words.Get("at") is { } at)
-            rect.AnchoredPosition3D = Vector(at);
-    }
-
-    /// <summary>The size that the content asks for.</summary>
-    static Vector2 Native(RectTransform rect)
-        => rect.GameObject.GetComponent<Graphic>() is { } graphic && graphic.PreferredSize is var wish && wish != Vector2.Zero ? wish : rect.SizeDelta;
-
-    /// <summary>Two or three numbers; a single one stands for x, y and z.</summary>
-    static Vector3 Vector(string text)
-        => text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Length == 2 && Values.Numbers(text, 2) is var v ? new(v[0], v[1], 0) : (Vector3)Values.Read(text, typeof(Vector3));
 
     /// <summary>Builds what a layer has inside, and after it, or where it says so, what the stronger ones have.</summary>
     void Fill(GameObject node, Words words, int layer)

@@ -30,7 +30,8 @@ public static class ViewValues
         => AddReader(name => Assets.Has<T>(name) ? Assets.Load<T>(name) : throw new FormatException($"there is no {typeof(T).Name} '{name}'"));
 
     internal static bool CanRead(Type type)
-        => readers.ContainsKey(type) || Values.CanRead(type) || ItemOf(type) is { } item && CanRead(item) || Nullable.GetUnderlyingType(type) is { } inner && CanRead(inner);
+        => readers.ContainsKey(type) || Values.CanRead(type)
+            || (ItemOf(type) ?? Nullable.GetUnderlyingType(type)) is { } inner && CanRead(inner);
 
     internal static object Read(string text, Type type)
     {
@@ -62,5 +63,8 @@ public static class ViewValues
     }
 
     static object ReadList(string text, Type type, Type item)
-        => ToList(type, item, text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(part => Read(part, item)).ToArray());
+    {
+        var parts = text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        return ToList(type, item, Array.ConvertAll(parts, part => Read(part, item)));
+    }
 }

@@ -47,7 +47,7 @@ sealed class Words(List<XElement> layers, Scope around)
     }
 }
 
-/// <summary>Elements stand in a view's own file, or in a piece or style that an element of <paramref name="Words"/> brought in as this layer.</summary>
+/// <summary>Where an element stands: in a view's own file, or in a piece or style that came in as a layer of another element.</summary>
 readonly record struct Scope(Words Words, int Layer)
 {
     internal string Fill(string text) => Fill(text, Words, int.MaxValue);
