@@ -25,7 +25,8 @@ static class LevelFiles
             var stages = part.Select(Stage);
             if (number == 1)
                 stages = stages.Prepend($"0,{Version},,{levels.Count},,,,,,,,,,,,,,,,,");
-            var rules = Rule.Shared().Concat(part.Select(Rule.OwnOf).Where(rule => rule is not null)).Select(rule => $"{rule.Id},{(int)rule.Type},{rule.Elements},{rule.Condition},");
+            var combos = part.Select(Rule.ComboOf).ToHashSet();
+            var rules = Rule.Shared().Where(rule => combos.Contains(rule.Id)).Concat(part.Select(Rule.OwnOf).Where(rule => rule is not null)).Select(rule => $"{rule.Id},{(int)rule.Type},{rule.Elements},{rule.Condition},");
             File.WriteAllText(Path.Combine(folder, $"stage_{number}_en.csv"), Text([title, StageColumns, StageTypes, .. stages]));
             File.WriteAllText(Path.Combine(folder, $"gameplay_{number}_en.csv"), Text([$"{title}: combos and surprises", RuleColumns, RuleTypes, .. rules]));
         }
@@ -39,7 +40,7 @@ static class LevelFiles
         int stars = plan.Surprise != Surprise.None ? 3 : isHard ? 2 : 1;
         string words = string.Join('|', board.Words.Select(word => $"{word.Column};{word.Row};{(word.IsDown ? 'V' : 'H')};{word.Word.Text}"));
         string bonus = string.Join(';', level.Bonus.Select(word => word.Text));
-        string rules = plan.Level == 1 ? "" : string.Join(';', new[] { Rule.ComboOf(level), Rule.OwnOf(level)?.Id ?? 0 }.Where(id => id > 0));
+        string rules = string.Join(';', new[] { Rule.ComboOf(level), Rule.OwnOf(level)?.Id ?? 0 }.Where(id => id > 0));
         return string.Create(CultureInfo.InvariantCulture,
             $"{plan.Level},{plan.Level},{Coin};{coins},{stars},{level.Ring},{board.Width},{board.Height},{words},{bonus},,{rules},{Seconds(board)},,,{(isHard ? 1 : 0)},,,,,,");
     }

@@ -26,9 +26,11 @@ sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
             yield return new(20 + goal, GamePlayType.GPT_COMBO_LETTER, $"{Coin};5", Text(goal));
     }
 
-    /// <summary>The combo of a level: about half of its words in a row, one more on hard ones.</summary>
+    /// <summary>The combo of a level: about half of its words in a row, one more on hard ones. The first level has none.</summary>
     public static int ComboOf(Level level)
     {
+        if (level.Plan.Level == 1)
+            return 0;
         int words = level.Board.Words.Count;
         int goal = words / 2 + (level.Plan.Mood == Mood.Hard ? 1 : 0);
         if (level.Plan.Surprise == Surprise.GoldLetter)

@@ -1,0 +1,37 @@
+using System.Text.RegularExpressions;
+using AssetBuilder;
+
+namespace LevelMaker.Checker;
+
+/// <summary>Holds level files to everything that the game relies on. Each fault says file, line and column.</summary>
+public static partial class LevelChecker
+{
+    /// <summary>Checks all files of a folder.</summary>
+    public static Faults Check(string folder)
+        => Check(Directory.EnumerateFiles(folder, "*.csv").ToDictionary(Path.GetFileNameWithoutExtension, File.ReadAllText));
+
+    /// <param name="texts">Files by name, such as "stage_1_en".</param>
+    public static Faults Check(IReadOnlyDictionary<string, string> texts)
+    {
+        CrossTools.InitLetterNumberTap();
+        var faults = new Faults();
+        foreach (var set in texts.Keys.Select(name => StageName().Match(name)).Where(match => match.Success).GroupBy(match => (Set: match.Groups["set"].Value, Language: match.Groups["language"].Value)))
+        {
+            var line = new LineCheck(faults, set.Key.Language);
+            foreach (var match in set.OrderBy(match => int.Parse(match.Groups["number"].Value)))
+            {
+                string rules = match.Value.Replace("stage", "gameplay");
+                var stages = new Sheet<GameCsvData>($"levels/{match.Value}.csv", texts[match.Value], faults);
+                if (texts.TryGetValue(rules, out string text))
+                    line.Check(int.Parse(match.Groups["number"].Value), stages, new($"levels/{rules}.csv", text, faults));
+                else
+                    faults.Add(stages.File, $"there is no {rules}");
+            }
+            line.End();
+        }
+        return faults;
+    }
+
+    [GeneratedRegex("^stage(?<set>(_easy|_hard)?)_(?<number>[0-9]+)_(?<language>[a-z]+)$")]
+    private static partial Regex StageName();
+}

@@ -1,0 +1,94 @@
+using AssetBuilder;
+
+namespace LevelMaker.Checker;
+
+/// <summary>Follows a line of levels from the first to the last: their numbers, their boards and rules, and that no word comes back too soon.</summary>
+sealed class LineCheck(Faults faults, string language)
+{
+    readonly Dictionary<string, int> lastSeen = [];
+    readonly IReadOnlyDictionary<string, int> alphabet = CrossTools.LetterSpriteTap[language == "us" ? LANGUAGE_ENUM.en : Enum.Parse<LANGUAGE_ENUM>(language)];
+    Sheet<GameCsvData> last;
+    GameCsvData before;
+    int lastStage, boardsLeft;
+
+    public void Check(int number, Sheet<GameCsvData> stages, Sheet<GamePlayCsvData> rules)
+    {
+        last = stages;
+        if (number == 1 && !stages.Rows.ContainsKey(0))
+            faults.Add(stages.File, "row 0 with the version and the last level is missing");
+        var named = stages.Rows.Values.SelectMany(row => row.getGameplayIdList()).ToHashSet();
+        foreach (int id in rules.Rows.Keys.Where(id => !named.Contains(id)))
+            rules.Fault(id, nameof(GamePlayCsvData.gameplay_Id), "no level has this rule");
+        foreach (var (id, rule) in rules.Rows)
+            if (rule.gameplay_Id != id)
+                rules.Fault(id, nameof(GamePlayCsvData.gameplay_Id), $"gameplay_Id is {rule.gameplay_Id}");
+        foreach (var (key, row) in stages.Rows)
+        {
+            void Fault(string column, string text) => stages.Fault(key, column, text);
+            if (row.stage != key)
+                Fault(nameof(row.stage), $"stage is {row.stage}");
+            if (key == 0 && number == 1)
+            {
+                lastStage = row.star;
+                continue;
+            }
+            Place(number, row, Fault);
+            Pay(row, Fault);
+            new BoardCheck(row, alphabet, language is "en" or "us" ? RealWords.All : null, Fault).Check();
+            foreach (var word in row.RightWordsList)
+            {
+                if (lastSeen.TryGetValue(word, out int level) && row.level_id - level <= Maker.Rest)
+                    Fault(nameof(row.wordPool), $"'{word}' was on the board of level {level} already");
+                lastSeen[word] = row.level_id;
+            }
+            foreach (int id in row.getGameplayIdList())
+                if (rules.Rows.TryGetValue(id, out var rule))
+                    new RuleCheck(row, rule, (column, text) => Rule(id, column, text)).Check();
+                else
+                    Fault(nameof(row.gameplay_id), $"there is no rule {id} in {rules.File}");
+            before = row;
+
+            // A rule that all levels share is right; then the level has chosen the wrong one.
+            void Rule(int id, string column, string text)
+            {
+                if (stages.Rows.Values.Count(other => other.getGameplayIdList().Contains(id)) > 1)
+                    Fault(nameof(row.gameplay_id), $"rule {id}: {text}");
+                else
+                    rules.Fault(id, column, $"{text} (level {row.level_id})");
+            }
+        }
+    }
+
+    public void End()
+    {
+        if (last is not null && before?.stage != lastStage)
+            faults.Add(last.File, $"the last level is {before?.stage}, but row 0 of the first file says {lastStage}");
+    }
+
+    void Place(int number, GameCsvData row, Action<string, string> fault)
+    {
+        int stage = before is null ? 1 : before.stage + 1;
+        if (row.stage != stage)
+            fault(nameof(row.stage), $"stage {stage} should come here");
+        if (CsvDataCached.FileNumber(row.stage) != number)
+            fault(nameof(row.stage), $"the game looks for it in file {CsvDataCached.FileNumber(row.stage)}");
+        int level = before is null ? 1 : before.level_id + (boardsLeft > 0 ? 0 : 1);
+        if (row.level_id != level)
+            fault(nameof(row.level_id), $"the player would see level {row.level_id} after level {level - 1}");
+        boardsLeft = boardsLeft > 0 ? boardsLeft - 1 : row.extraStageList.Count;
+    }
+
+    static void Pay(GameCsvData row, Action<string, string> fault)
+    {
+        if (row.reward != "" && (row.reward.Split(';').Length != 2 || row.RewardList[0].num < 1))
+            fault(nameof(row.reward), $"'{row.reward}' is not item;count");
+        if (row.RewardList.Exists(item => !Enum.IsDefined((EItemID)item.id)))
+            fault(nameof(row.reward), "there is no such item");
+        if (row.passTime < 0)
+            fault(nameof(row.passTime), "time runs forward");
+        if (row.star < 0)
+            fault(nameof(row.star), "stars are given, not taken");
+        if (row.isHardLevel is not (0 or 1))
+            fault(nameof(row.isHardLevel), $"{row.isHardLevel} is neither 0 nor 1");
+    }
+}
