@@ -10,8 +10,8 @@ sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
     const int Own = 1000;
     const int Longest = 9;
 
-    /// <summary>What is hidden in the letters of collecting levels.</summary>
-    static readonly int[] foods = [4001, 4002, 4003, 4004, 4005, 4006];
+    /// <summary>What collecting levels hide in their letters: tomatoes and carrots, eggs and cheese, strawberries and lemons, corn and peppers, bread and butter.</summary>
+    static readonly (int, int)[] foods = [(5001, 5002), (5012, 5013), (5026, 5025), (5011, 5007), (5016, 5014)];
 
     /// <summary>Combos by the count to reach, which all levels use: plain ones from 1 on, boxes from 11, gold letters from 21.</summary>
     public static IEnumerable<Rule> Shared()
@@ -51,19 +51,15 @@ sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
     static Rule Collect(Level level)
     {
         var words = level.Board.Words.OrderByDescending(word => word.Length).ThenBy(word => word.Word.Text, StringComparer.Ordinal).ToList();
-        int food = level.Plan.Level / 30 % (foods.Length / 2) * 2;
+        var (first, second) = foods[level.Plan.Level / 30 % foods.Length];
         var elements = new List<string>();
-        var goals = new int[2];
         foreach (var word in words.Take(words.Count - 1))
         {
             var own = Enumerable.Range(0, word.Length).Where(i => level.Board.WordsAt(word.ColumnOf(i), word.RowOf(i)) == 1).ToList();
-            if (own.Count == 0)
-                continue;
-            int kind = elements.Count % 2;
-            elements.Add($"{word.Word.Text};{{{own[own.Count / 2]}:{foods[food + kind]}:1}}");
-            goals[kind]++;
+            if (own.Count > 0)
+                elements.Add($"{word.Word.Text};{{{own[own.Count / 2]}:{(elements.Count % 2 == 0 ? first : second)}:1}}");
         }
-        return new(Own + level.Plan.Level, GamePlayType.GPT_ELEMENT_LETTER, string.Join('|', elements), $"{foods[food]};{goals[0]}|{foods[food + 1]};{goals[1]}");
+        return new(Own + level.Plan.Level, GamePlayType.GPT_ELEMENT_LETTER, string.Join('|', elements), $"{first};{(elements.Count + 1) / 2}|{second};{elements.Count / 2}");
     }
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -1,4 +1,5 @@
 using AssetBuilder;
+using Newtonsoft.Json.Linq;
 
 namespace LevelMaker.Checker;
 
@@ -7,6 +8,7 @@ sealed class LineCheck(Faults faults, string language)
 {
     readonly Dictionary<string, int> lastSeen = [];
     readonly IReadOnlyDictionary<string, int> alphabet = CrossTools.LetterSpriteTap[language == "us" ? LANGUAGE_ENUM.en : Enum.Parse<LANGUAGE_ENUM>(language)];
+    readonly HashSet<int> items = [.. JObject.Parse(File.ReadAllText(Path.Combine(Builder.Root, "assets", "tables", "Item.json")))["list"].Select(row => (int)row["id"])];
     Sheet<GameCsvData> last;
     GameCsvData before;
     int lastStage, boardsLeft;
@@ -17,11 +19,15 @@ sealed class LineCheck(Faults faults, string language)
         if (number == 1 && !stages.Rows.ContainsKey(0))
             faults.Add(stages.File, "row 0 with the version and the last level is missing");
         var named = stages.Rows.Values.SelectMany(row => row.getGameplayIdList()).ToHashSet();
-        foreach (int id in rules.Rows.Keys.Where(id => !named.Contains(id)))
-            rules.Fault(id, nameof(GamePlayCsvData.gameplay_Id), "no level has this rule");
         foreach (var (id, rule) in rules.Rows)
+        {
+            if (!named.Contains(id))
+                rules.Fault(id, nameof(rule.gameplay_Id), "no level has this rule");
             if (rule.gameplay_Id != id)
-                rules.Fault(id, nameof(GamePlayCsvData.gameplay_Id), $"gameplay_Id is {rule.gameplay_Id}");
+                rules.Fault(id, nameof(rule.gameplay_Id), $"gameplay_Id is {rule.gameplay_Id}");
+            if (rule.GetCollectItems().Exists(item => !items.Contains(item.Type)))
+                rules.Fault(id, nameof(rule.word_element), "there is no such item");
+        }
         foreach (var (key, row) in stages.Rows)
         {
             void Fault(string column, string text) => stages.Fault(key, column, text);
@@ -78,11 +84,11 @@ sealed class LineCheck(Faults faults, string language)
         boardsLeft = boardsLeft > 0 ? boardsLeft - 1 : row.extraStageList.Count;
     }
 
-    static void Pay(GameCsvData row, Action<string, string> fault)
+    void Pay(GameCsvData row, Action<string, string> fault)
     {
         if (row.reward != "" && (row.reward.Split(';').Length != 2 || row.RewardList[0].num < 1))
             fault(nameof(row.reward), $"'{row.reward}' is not item;count");
-        if (row.RewardList.Exists(item => !Enum.IsDefined((EItemID)item.id)))
+        if (row.RewardList.Exists(item => !items.Contains(item.id)))
             fault(nameof(row.reward), "there is no such item");
         if (row.passTime < 0)
             fault(nameof(row.passTime), "time runs forward");

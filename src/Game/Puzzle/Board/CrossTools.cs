@@ -77,7 +77,7 @@ public static class CrossTools
         if (GameConst.GAME_TYPE != GameConstType.MAIN)
             return;
         var themes = new Dictionary<int, string>();
-        foreach (var pair in StaticDataManager.getConfigConstant("Uilevel", DefaultThemes).Split(';'))
+        foreach (var pair in StaticDataManager.instance.getConfigConstant("Uilevel", DefaultThemes).Split(';'))
             if (pair.Split(',') is [var name, var from, ..] && int.TryParse(from, NumberStyles.Integer, CultureInfo.InvariantCulture, out int level))
                 themes.TryAdd(level, name);
         levelColorTab = themes.OrderByDescending(static theme => theme.Key).ToDictionary();
@@ -106,6 +106,6 @@ public static class CrossTools
         if (GameConst.GAME_TYPE != GameConstType.SUB)
             return GameViewLogicData.Instance.GameCsvType == GameCSVType.Halloween ? HalloweenTheme : CurStageStyle;
         int style = ObjectManager.GetInstance().gameDataModel.GetGameDataVO(GameCSVType.MainLine).UIStyleID;
-        return StaticDataManager.UIStyleMap.GetItem(style)?.uiStyle;
+        return StaticDataManager.instance.UIStyleMap.GetItem(style)?.uiStyle;
     }
 }

@@ -4,6 +4,12 @@ public sealed class GameViewLogicData
     /// <summary>The results hide their button for found words.</summary>
     public bool LockWordDictionary;
 
+    static GameViewLogicData() => Frame.Resetting += static () =>
+    {
+        Instance.m_gameCsvType = GameCSVType.MainLine;
+        Instance.CleanUp();
+    };
+
     GameViewLogicData() { }
 
     public static GameViewLogicData Instance { get; } = new();

@@ -20,19 +20,19 @@ public sealed class ElementInfoVo
     /// <summary>The name of the picture to show.</summary>
     public string getIconFile()
     {
-        var item = StaticDataManager.GetIItemVOByItemId(Type);
+        var item = StaticDataManager.instance.GetIItemVOByItemId(Type);
         if (item is null)
             return "";
-        var recipe = Type == (int)EItemID.ChallengeDishes ? StaticDataManager.GetICookBookVOByCookBookId(Count) : null;
+        var recipe = Type == (int)EItemID.ChallengeDishes ? StaticDataManager.instance.GetICookBookVOByCookBookId(Count) : null;
         return recipe is null ? item.icon : recipe.PicName;
     }
 
     public string GetItemName()
     {
-        var item = StaticDataManager.GetIItemVOByItemId(Type);
+        var item = StaticDataManager.instance.GetIItemVOByItemId(Type);
         if (item is null)
             return "";
-        var recipe = item.type == (int)EItemType.Cookbook ? StaticDataManager.GetICookBookVOByCookBookId(Count) : null;
+        var recipe = item.type == (int)EItemType.Cookbook ? StaticDataManager.instance.GetICookBookVOByCookBookId(Count) : null;
         return recipe is null ? item.name : recipe.PicName;
     }
 }
