@@ -108,7 +108,7 @@ public sealed class Player(string folder, Action<string> say)
     static List<string> ReadNames()
     {
         if (Assets.Entries.Count == 0)
-            Assets.Open(ContentFolder.Find());
+            Opening.ReadContent();
         return [.. Views.Names];
     }
 

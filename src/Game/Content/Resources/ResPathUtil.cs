@@ -8,4 +8,7 @@ public static class ResPathUtil
         string later = Path.Combine(DataFolder.Path, name);
         return GameConst.RES_TYPE == ResConstType.BASE && File.Exists(later) ? later : Path.Combine(Assets.Folder, name);
     }
+
+    /// <summary>Names from a list of files may not lead out of the folder that the files belong in.</summary>
+    public static bool IsPlainName(string name) => name is not (null or "" or "." or "..") && name.IndexOfAny(['/', '\\', ':']) < 0;
 }

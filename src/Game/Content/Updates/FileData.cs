@@ -1,0 +1,9 @@
+namespace QTK;
+
+public sealed class FileData
+{
+    public string Name;
+    public string Md5;
+    /// <summary>Kilobytes.</summary>
+    public float Size;
+}
