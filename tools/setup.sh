@@ -54,7 +54,8 @@ LIBRARIES
 is_old() {
     thing=$1
     shift
-    [ ! -e "$thing" ] || [ -n "$(find "$@" -name node_modules -prune -o -newer "$thing" -print 2>/dev/null | head -n 1)" ]
+    # Fetching packages touches the asset builder's folder but changes nothing.
+    [ ! -e "$thing" ] || [ -n "$(find "$@" -name node_modules -prune -o -newer "$thing" ! -path tools/AssetBuilder -print | head -n 1)" ]
 }
 
 # Runs a dotnet command that builds something. It only speaks when that fails.
@@ -78,7 +79,7 @@ build_game() {
     fi
     mkdir -p artifacts/play
     touch artifacts/play/begun
-    build publish src/Desktop -c Release --use-current-runtime -o artifacts/play &&
+    build publish src/Desktop -c Release -o artifacts/play &&
         build build tools/AssetBuilder -c Release &&
         dotnet run --project tools/AssetBuilder -c Release --no-build &&
         mv artifacts/play/begun $built

@@ -60,7 +60,7 @@ sealed class LogFile : IDisposable
     void Repeats()
     {
         if (repeats > 0)
-            file.WriteLine($"    … and {repeats} times more");
+            file.WriteLine($"    … {repeats} more like this");
         repeats = 0;
     }
 }

@@ -49,7 +49,7 @@ public sealed class WindowTests
             Logger.Warning("two");
             // As another program would read it after a crash.
             using var open = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
-            Assert.Equal(["one", "again", "    … and 1 times more", "two"], open.ReadToEnd().TrimEnd().Split('\n').Select(l => l.Split("Warning   ")[^1]));
+            Assert.Equal(["one", "again", "    … 1 more like this", "two"], open.ReadToEnd().TrimEnd().Split('\n').Select(l => l.Split("Warning   ")[^1]));
         }
         Assert.Equal("yesterday", File.ReadAllText(Path.ChangeExtension(path, ".before.txt")));
         Directory.Delete(Path.GetDirectoryName(path), true);
