@@ -5,25 +5,25 @@ namespace Look;
 /// <summary>Takes the pictures.</summary>
 sealed class Film(string folder)
 {
-    const int FrameWidth = 240;
-    const int Gap = 4;
+    const int FrameWidth = 320;
+    const int Gap = 8;
 
     /// <returns>The file.</returns>
     public string Picture(string name) => Save(name, Stage.Capture().ToPng());
 
-    /// <summary>What happens in some seconds, in pictures side by side.</summary>
-    public string Strip(string name, float seconds, int count)
+    /// <summary>Several pictures side by side, each taken after a step.</summary>
+    public string Row(string name, int count, Action<int> step)
     {
         int height = FrameWidth * Screen.Height / Screen.Width;
-        using var strip = SKSurface.Create(new SKImageInfo((FrameWidth + Gap) * count - Gap, height));
-        strip.Canvas.Clear(SKColors.White);
+        using var row = SKSurface.Create(new SKImageInfo((FrameWidth + Gap) * count - Gap, height));
+        row.Canvas.Clear(SKColors.Transparent);
         for (int i = 0; i < count; i++)
         {
+            step(i);
             using var frame = SKImage.FromEncodedData(Stage.Capture().ToPng());
-            strip.Canvas.DrawImage(frame, SKRect.Create(i * (FrameWidth + Gap), 0, FrameWidth, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
-            Frame.Run(seconds / Math.Max(1, count - 1));
+            row.Canvas.DrawImage(frame, SKRect.Create(i * (FrameWidth + Gap), 0, FrameWidth, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
-        using var image = strip.Snapshot();
+        using var image = row.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
         return Save(name, data.ToArray());
     }

@@ -52,6 +52,7 @@ public sealed class Player(string folder, Action<string> say)
             case "view": View(Need(first)); return;
             case "all": foreach (var name in ReadNames()) View(name); return;
             case "open": Open(Need(first)); return;
+            case "row": say(film.Row(Need(first), words.Length - 1, i => Show(words[i + 1]))); return;
         }
         Begin();
         switch (line.Command)
@@ -70,7 +71,7 @@ public sealed class Player(string folder, Action<string> say)
             case "away": Frame.Pause(true); break;
             case "back": Frame.Pause(false); break;
             case "picture": say(film.Picture(first ?? $"picture-{++pictures}")); break;
-            case "film": say(film.Strip(Need(first), second is null ? 1 : NumberIn(second), words.Length > 2 ? (int)NumberIn(words[2]) : 8)); break;
+            case "film": Record(Need(first), second is null ? 1 : NumberIn(second), words.Length > 2 ? (int)NumberIn(words[2]) : 8); break;
             case "expect": Expect(Need(first), second); break;
             case "no": ExpectNo(Need(first)); break;
             case "tree": Tree(first); break;
@@ -97,13 +98,21 @@ public sealed class Player(string folder, Action<string> say)
         Frame.Tick();
     }
 
-    void View(string view)
+    /// <summary>Opens a view and waits until what moves in has arrived.</summary>
+    void Show(string view)
     {
         Open(view);
-        // What moves in has arrived.
         Frame.Run(1.5);
+    }
+
+    void View(string view)
+    {
+        Show(view);
         say(film.Picture(view));
     }
+
+    /// <summary>What happens in some seconds.</summary>
+    void Record(string name, float seconds, int count) => say(film.Row(name, count, i => Frame.Run(i == 0 ? 0 : seconds / (count - 1))));
 
     static List<string> ReadNames()
     {
