@@ -1,0 +1,1 @@
+public enum MovingType { Line, SpeedUp, SlowDown }
