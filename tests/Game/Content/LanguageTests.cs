@@ -68,8 +68,8 @@ public sealed class LanguageTests : World
         Views.Reword();
         Assert.Equal("Spielen", copy.Value);
         copy.Value = "Level 3";
-        Views.Reword();
-        Assert.Equal(("Level 3", "Spielen"), (copy.Value, label.Value));
+        tables.ReloadLanguage();
+        Assert.Equal(("Level 3", "Play"), (copy.Value, label.Value));
     }
 
     [Theory]

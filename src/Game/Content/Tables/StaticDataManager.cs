@@ -62,7 +62,10 @@ public sealed partial class StaticDataManager
             if (meta is StaticDataListMetaLanguage)
                 LoadStaticList(meta.filePath, table.GetValue(this));
         CharacterNameMap = PetNameMap = null;
-        LocalizedLang.langModel?.SetUILang();
+        if (LocalizedLang.langModel is not { } texts)
+            return;
+        texts.SetUILang();
+        Views.Reword();
     }
 
     public IItemVO GetIItemVOByItemId(int itemID) => ItemMap.GetItem(itemID);

@@ -1,0 +1,2 @@
+/// <summary>The list of constants needs to know nothing.</summary>
+public sealed class ConfigConstantViewData;
