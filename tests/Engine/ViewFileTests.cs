@@ -7,7 +7,9 @@ public class ViewFileTests : World
     [Fact]
     public void All_views_name_only_what_exists_and_leave_no_field_empty()
     {
+        ViewChecker.Rules.Add(ViewRules.FullScenesFillTheStage);
         var faults = ViewChecker.CheckAll();
+        ViewChecker.Rules.Clear();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 

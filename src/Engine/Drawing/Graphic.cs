@@ -20,8 +20,8 @@ public abstract class Graphic : Renderable, INeedsRect
 
     public float Alpha
     {
-        get => color.A;
-        set => Color = color.WithAlpha(value);
+        get => Color.A;
+        set => Color = Color.WithAlpha(value);
     }
 
     /// <summary>The size it would like to have.</summary>

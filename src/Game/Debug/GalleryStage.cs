@@ -12,6 +12,9 @@ public sealed class GalleryStage : Component
         var stage = InterfaceRoot.Open().GameObject;
         stage.AddComponent<GalleryStage>();
         stage.AddComponent<BackPressedTrigger>();
+        GuideManager.Instance.mGuideLayer = UserUGUILoader.loadPanelStrechStrech().Name("GuideLayer");
+        GuideManager.Instance.mGuideLayer.Transform.SetParent(ViewManager.Instance.canvas.Transform, false);
+        ViewManager.Instance.touchMask.Transform.SetAsLastSibling();
         return Views.Template(view)?.GetComponent<BaseViewLogic>() is null
             ? Views.Create(view, ViewManager.Instance.normal.Transform)
             : ViewManager.Instance.ShowView(view, null, ViewManager.ViewLayer.NORMAL, true);

@@ -12,7 +12,7 @@ public sealed class UICloudFlipEffectViewLogic : BaseViewLogic
 
     public Animation mAnim;
     public Image mImgBg;
-    public Puppet mSkeletonGraphic;
+    [Optional] public Puppet mSkeletonGraphic;
 
     Action<Action> mCallBack;
     Action mCallBackFinish;

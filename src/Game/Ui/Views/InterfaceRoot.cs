@@ -12,12 +12,16 @@ public sealed class InterfaceRoot : Component
     /// <summary>The world: the town and the boards.</summary>
     public GameObject gameLayer;
 
+    /// <summary>The height of the design screen that the camera was last fitted to.</summary>
+    float height;
+
     /// <summary>Builds it in the present scene, ready for the first view.</summary>
     public static InterfaceRoot Open()
     {
         var root = Views.Create("InterfaceRoot").GetComponent<InterfaceRoot>();
         Display.Init(DesignWidth, DesignHeight);
         Display.FixCamera(root.gameCamera);
+        root.height = Display.DesignScreenHeight;
         Display.FixCanvas(root.canvas);
         AniButton.SetDefaultSound("sound_button_click");
         AniButton.SetDefaultMaterial(Assets.Load<Material>("BtnHightLIght"));
@@ -31,11 +35,11 @@ public sealed class InterfaceRoot : Component
     /// <summary>Shows as much of the world as before, however close the camera is.</summary>
     void Refit()
     {
-        float before = Display.DesignScreenHeight;
         Display.Refresh();
         if (gameCamera.Orthographic)
-            gameCamera.OrthographicSize *= Display.DesignScreenHeight / before;
+            gameCamera.OrthographicSize *= Display.DesignScreenHeight / height;
         else
             Display.FixCamera(gameCamera);
+        height = Display.DesignScreenHeight;
     }
 }

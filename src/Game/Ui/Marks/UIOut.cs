@@ -1,0 +1,3 @@
+namespace QTK;
+
+public sealed class UIOut : Bind;
