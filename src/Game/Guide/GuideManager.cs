@@ -5,4 +5,7 @@ public sealed class GuideManager : QTK.MonoSingleton<GuideManager>
     public bool mIsOpenGuide;
     /// <summary>Where the views of guides lie. Nothing before there is a guide.</summary>
     [Optional] public GameObject mGuideLayer;
+
+    /// <summary>Reads which guides the player still has before them. There are none yet.</summary>
+    public void Init() { }
 }

@@ -1,3 +1,6 @@
+using System.Globalization;
+using QTK;
+
 /// <summary>What players do, told in numbers to whoever counts. Nobody does unless a service was set.</summary>
 public static class AnalyticInit
 {
@@ -10,4 +13,17 @@ public static class AnalyticInit
 
     public static void OnEvent(string eventName, string data) => Events?.Invoke(eventName, data);
     public static void OnUserSet(string userKey, string value) => Traits?.Invoke(userKey, value);
+    public static void OnUserSet(string userKey, int value) => Traits?.Invoke(userKey, value.ToString(CultureInfo.InvariantCulture));
+
+    /// <param name="dur">Milliseconds since the start.</param>
+    public static void GameLoading(string eventName, string step, int dur) => Send(eventName, new() { ["g_loading_step"] = step, ["g_loading_dur"] = dur });
+
+    public static void GameLoadFinish(string eventName) => Send(eventName, []);
+    public static void GetLocalDataAnalytic(int step) => Send("g_getLocalDataFinish", new() { ["g_getLocalDataFinish_index"] = step });
+
+    static void Send(string eventName, Dictionary<string, object> values)
+    {
+        if (Events is not null)
+            OnEvent(eventName, SerializeHelper.ToJson(values));
+    }
 }

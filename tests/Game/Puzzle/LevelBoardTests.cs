@@ -6,6 +6,8 @@ public sealed class LevelBoardTests : World
 {
     static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
 
+    public LevelBoardTests() => Progress.gameDataVO = new();
+
     static GameCsvData Row(string words, string rules = "", int stage = 1)
     {
         var row = new GameCsvData { stage = stage, level_id = stage, width = 5, height = 5, word = "tea", wordPool = words, extraPool = "eta", gameplay_id = rules };

@@ -79,6 +79,18 @@ public class GameDataVO : BaseVO
         comboRewardWord = letterGridRecord = "";
     }
 
+    public void InitStarBoxID()
+    {
+        if (StarBoxId == 0)
+            StarBoxId = StaticDataManager.instance.StarBoxMap.list is [var first, ..] ? first.id : 0;
+    }
+
+    public void InitUIStyleID()
+    {
+        if (UIStyleID == 0)
+            UIStyleID = StaticDataManager.instance.UIStyleMap.list is [var first, ..] ? first.id : 0;
+    }
+
     public void addExtraWord(List<string> wordList)
     {
         if (wordList is not null)
@@ -106,6 +118,15 @@ public class GameDataVO : BaseVO
             lastRightWordTime = Clock.SinceScene;
     }
 
+    /// <summary>Takes up play again: the times that a record cannot hold as it is, and clocks that begin anew with each run.</summary>
+    internal void AfterLoading()
+    {
+        everyStarFinishTime = Times<Dictionary<int, float>>(everyStarFinishTimeStr);
+        everyWordTimeTab = Times<Dictionary<int, Dictionary<string, float>>>(everyWordTimeStr);
+        everyGamePlayFinishTime = Times<Dictionary<int, Dictionary<int, float>>>(everyGamePlayFinishTimeStr);
+        beginTime = lastRightWordTime = Clock.SinceScene;
+    }
+
     /// <summary>Counts the time of play, and writes down what a record cannot hold as it is.</summary>
     internal void BeforeSaving()
     {
@@ -115,5 +136,19 @@ public class GameDataVO : BaseVO
         everyStarFinishTimeStr = SerializeHelper.ToJson(everyStarFinishTime, Formatting.None);
         everyWordTimeStr = SerializeHelper.ToJson(everyWordTimeTab, Formatting.None);
         everyGamePlayFinishTimeStr = SerializeHelper.ToJson(everyGamePlayFinishTime, Formatting.None);
+    }
+
+    /// <summary>Times are worth having, but no fault in them keeps a level from going on.</summary>
+    static T Times<T>(string text) where T : class, new()
+    {
+        try
+        {
+            return text.IsNullOrEmpty() ? new() : SerializeHelper.FromJson<T>(text) ?? new();
+        }
+        catch (JsonException fault)
+        {
+            Logger.Warning($"[GameDataModel] times of play can't be read: {fault.Message}");
+            return new();
+        }
     }
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 using QTK;
 
 /// <summary>The language of the game and its texts.</summary>
-public sealed class LanguageModel : BaseModel
+public sealed partial class LanguageModel : BaseModel
 {
     public const string LanguageKey_Local = "pack_bundle_config_language";
     public const string LanguageKey_Server = "Language";

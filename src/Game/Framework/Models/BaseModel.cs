@@ -32,9 +32,18 @@ public class BaseModel
         }
         catch (Exception fault)
         {
-            SaveItem(key + ".unreadable", text);
+            PutAside(key, text);
             Logger.Error($"[{GetType().Name}] {key} can't be read and was put aside: {fault.Message}");
             return false;
         }
+    }
+
+    /// <summary>Another text that went the same way stays as well.</summary>
+    void PutAside(string key, string text)
+    {
+        string aside = key + ".unreadable";
+        for (int i = 2; GetItem(aside) is { Length: > 0 } older && older != text; i++)
+            aside = $"{key}.unreadable{i}";
+        SaveItem(aside, text);
     }
 }

@@ -4,8 +4,10 @@ public sealed class TownMapCtrl : QTK.Singleton<TownMapCtrl>
     TownMapCtrl() { }
 
     /// <summary>The map that the player is on; -1 before there is one.</summary>
-    public int GetCurTownMapID() => -1;
+    public int GetCurTownMapID() => ObjectManager.GetInstance().userDataModel.userDataVo?.curTownMapID ?? -1;
 
     /// <summary>Map and area in one number, as in <see cref="MapPartName"/>.</summary>
     public int GetMapNameByMapIDAreaID(int mapID, int areaID) => areaID + mapID * (areaID < 10 ? 10 : 100);
+
+    public void Update(float dt) { }
 }

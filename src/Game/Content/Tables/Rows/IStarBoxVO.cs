@@ -5,4 +5,6 @@ public sealed class IStarBoxVO
     /// <summary>Wins, or combo stars, that open it.</summary>
     public int Count;
     [Items(';', '|')] public string reward = "";
+
+    public List<ItemVO> GetRewardList() => ItemVO.Pairs(reward, ';', '|');
 }

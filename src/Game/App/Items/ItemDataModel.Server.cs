@@ -1,0 +1,98 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text;
+using QTK;
+
+/// <summary>The player's items as the game's server keeps them.</summary>
+public sealed partial class ItemDataModel
+{
+    const string itemsServerKey = "items";
+    const string limitItemServerKey = "LIMIT_ITEM_SERVER_DATA";
+
+    /// <summary>The server's counts replace these.</summary>
+    public void SyncServerData(object data, bool needNotice = false)
+    {
+        var watch = Stopwatch.StartNew();
+        Log.I("刷新服务器道具数据：" + data);
+        foreach (var (id, count) in CountsOf(data))
+        {
+            SetCount(id, count);
+            if (needNotice)
+                Tell(id);
+        }
+        SaveItemMapData();
+        Log.I("刷新服务器道具数据耗时：<color=#00FFFF>{0}</color>", watch.ElapsedMilliseconds);
+    }
+
+    /// <summary>These counts replace the server's.</summary>
+    public void DataConflictChange(object data)
+    {
+        if (CountsOf(data) is not { Count: > 0 } counts)
+            return;
+        var differences = new Dictionary<int, int>();
+        foreach (var (id, count) in counts)
+            if (MapOf(id).TryGetValue(id, out var item))
+            {
+                if (item.num >= 0 && item.num != count)
+                    differences[id] = item.num - count;
+            }
+            else
+                SetCount(id, count);
+        SaveItemMapData();
+        ServerManager.Instance.UpdateDataToServer(itemsServerKey, differences);
+    }
+
+    public object GetItemDataToServer()
+    {
+        var all = new Dictionary<int, int>();
+        foreach (var map in new[] { itemMap, foodMap })
+            foreach (var (id, item) in map)
+                all.TryAdd(id, item.num);
+        AnalyticInit.GetLocalDataAnalytic(1);
+        return all;
+    }
+
+    public void SaveItemToServer(int itemId, int changeNum)
+        => ServerManager.Instance.UpdateDataToServer(itemsServerKey, new Dictionary<int, int> { [itemId] = changeNum });
+
+    /// <summary>Each stack as "item,count,second;".</summary>
+    public void SaveLimitItemToServer()
+    {
+        var text = new StringBuilder();
+        foreach (var stacks in limitItemMap.Values)
+            foreach (var stack in stacks)
+                text.Append(CultureInfo.InvariantCulture, $"{stack.id},{stack.num},{stack.startTime};");
+        ServerManager.Instance.SaveServerItem(limitItemServerKey, text.ToString());
+    }
+
+    /// <summary>The server's stacks replace these. An empty text means that there are none; no text at all, that the server knows of none.</summary>
+    public void SyncServerLimitItem()
+    {
+        if (ServerManager.Instance.GetServerItem(limitItemServerKey) is { } text)
+        {
+            limitItemMap.Clear();
+            foreach (string part in text.Split(';'))
+                if (part.Split(',') is [var id, var num, var time] && GetIItemVOById(id.ToInt()) is { lifetime: > 0 } row
+                    && long.TryParse(time, NumberStyles.Integer, CultureInfo.InvariantCulture, out long startTime))
+                    AddStack(row, new() { id = row.id, num = num.ToInt(), startTime = startTime });
+        }
+        CheckLimitItem();
+        InitLimitItemNum();
+    }
+
+    /// <summary>Nothing when the server's answer can't be read.</summary>
+    static Dictionary<int, int> CountsOf(object data)
+    {
+        string text = data is Dictionary<int, int> ? SerializeHelper.ToJson(data) : data?.ToString();
+        try
+        {
+            return text.IsNullOrEmpty() ? [] : SerializeHelper.FromJson<Dictionary<int, int>>(text) ?? [];
+        }
+        catch (Newtonsoft.Json.JsonException fault)
+        {
+            Logger.Error(fault.Message);
+            Log.E("解析服务器道具数据出错,道具信息:{0}", text);
+            return [];
+        }
+    }
+}

@@ -1,0 +1,20 @@
+using System.Globalization;
+
+/// <summary>The player's name and picture as the game's server keeps them.</summary>
+public sealed partial class UserDataModel
+{
+    const string headServerKey = "avatar";
+    const string nameServerKey = "name";
+
+    public void SyncHeadServerData(object data) => Change(ref userDataVo.characterID, Convert.ToInt32(data, CultureInfo.InvariantCulture));
+    public void SyncNickNameServerData(object data) => Change(ref userDataVo.userName, Convert.ToString(data, CultureInfo.InvariantCulture));
+
+    /// <summary>The player's own choice replaces the server's.</summary>
+    public void DataConflictChangeHead(object data) => SaveHeadToServer(CharacterID);
+    public void DataConflictChangeNick(object data) => SaveNickNameToServer(UserName);
+
+    public object GetHeadIdDataToServer() => CharacterID;
+    public object GetNickNameDataToServer() => UserName;
+    public void SaveHeadToServer(int id) => ServerManager.Instance.UpdateDataToServer(headServerKey, id);
+    public void SaveNickNameToServer(string name) => ServerManager.Instance.UpdateDataToServer(nameServerKey, name);
+}

@@ -1,0 +1,57 @@
+using QTK;
+
+/// <summary>What won levels pay: a star, and a step towards a chest of coins.</summary>
+public sealed partial class GameDataModel
+{
+    const string successBoxIdKey = "CurSuccessViewBoxIdKey";
+    const string successBoxProgressKey = "CurSuccessViewBoxProgressKey";
+    const int FirstSuccessBox = 1001;
+
+    public int CurSuccessViewBoxId = FirstSuccessBox;
+    /// <summary>Wins so far for the present chest.</summary>
+    public int CurSuccessViewBoxProgress;
+
+    /// <summary>What the last win pays.</summary>
+    public LevelReward LastLevelReward { get; private set; } = new();
+
+    /// <summary>
+    /// Books what a won level pays. To be called together with the line's step to the next level: both are saved at once, so that no end of the
+    /// game loses the reward or gives it twice.
+    /// </summary>
+    /// <param name="found">What the level still has to give: found letters that have not landed, the reward of a full combo.</param>
+    public LevelReward OweLevelReward(params IEnumerable<ItemVO> found)
+    {
+        var items = ObjectManager.GetInstance().itemDataModel;
+        var reward = LastLevelReward = new();
+        foreach (var item in found)
+            reward.items.Add(items.Owe(item.id, item.num, EItemChgReason.None, InfoReportSource.UIResult));
+        if (Line != GameCSVType.MainLine)
+            return reward;
+        reward.star = items.Owe((int)EItemID.Star, 1, EItemChgReason.None, InfoReportSource.UIResult);
+        (reward.box, reward.boxProgress) = (StaticDataManager.instance.StarBoxMap.GetItem(CurSuccessViewBoxId), CurSuccessViewBoxProgress);
+        if (reward.box is null)
+            return reward;
+        if (CurSuccessViewBoxProgress + 1 < reward.box.Count)
+        {
+            SaveSuccessViewBox(CurSuccessViewBoxId, CurSuccessViewBoxProgress + 1);
+            return reward;
+        }
+        SaveSuccessViewBox(CurSuccessViewBoxId + 1, 0);
+        if (reward.box.GetRewardList() is [{ num: > 0 } coins, ..])
+            reward.boxCoins = items.Owe((int)EItemID.Coin, coins.num, EItemChgReason.SuccessBox, InfoReportSource.UIGame);
+        return reward;
+    }
+
+    public void SaveSuccessViewBox(int boxId, int progress)
+    {
+        (CurSuccessViewBoxId, CurSuccessViewBoxProgress) = (boxId, progress);
+        SaveNumber(successBoxIdKey, boxId);
+        SaveNumber(successBoxProgressKey, progress);
+    }
+
+    void InitSuccessBox()
+    {
+        CurSuccessViewBoxId = GetItem(successBoxIdKey) is { Length: > 0 } id ? id.ToInt() : FirstSuccessBox;
+        CurSuccessViewBoxProgress = GetItem(successBoxProgressKey).ToInt();
+    }
+}

@@ -1,0 +1,8 @@
+using QTK;
+
+/// <summary>How far the player is in the challenge.</summary>
+public class ChallengeLevelVO : BaseVO
+{
+    /// <summary>Which of its maps and level files are in use.</summary>
+    public int challengeVersion = 1;
+}

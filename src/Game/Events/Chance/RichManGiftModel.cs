@@ -1,0 +1,4 @@
+using QTK;
+
+/// <summary>Dice to buy. Closed for now.</summary>
+public class RichManGiftModel : BaseModel;

@@ -1,0 +1,2 @@
+/// <summary>The board game with dice. Closed for now.</summary>
+public class RichmanModel : ActivityBaseDataModel;

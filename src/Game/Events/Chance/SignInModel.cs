@@ -1,0 +1,4 @@
+using QTK;
+
+/// <summary>A gift for every day. Closed for now.</summary>
+public class SignInModel : BaseModel;

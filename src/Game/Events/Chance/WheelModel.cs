@@ -1,0 +1,2 @@
+/// <summary>The lucky wheel. Closed for now.</summary>
+public class WheelModel : ActivityBaseDataModel;

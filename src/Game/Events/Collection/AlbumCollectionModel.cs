@@ -1,0 +1,4 @@
+using QTK;
+
+/// <summary>The album of photographs. Closed for now.</summary>
+public class AlbumCollectionModel : BaseModel;

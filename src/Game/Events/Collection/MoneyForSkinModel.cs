@@ -1,0 +1,4 @@
+using QTK;
+
+/// <summary>Costumes for diamonds. Closed for now.</summary>
+public class MoneyForSkinModel : BaseModel;

@@ -1,0 +1,2 @@
+/// <summary>A race among players for some days.</summary>
+public class RankingTypeBaseModel : ActivityBaseDataModel;

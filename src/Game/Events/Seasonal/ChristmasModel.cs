@@ -1,0 +1,2 @@
+/// <summary>The Christmas event. Closed for now.</summary>
+public class ChristmasModel : ActivityBaseDataModel;

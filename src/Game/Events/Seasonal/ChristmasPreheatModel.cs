@@ -1,0 +1,2 @@
+/// <summary>The days before Christmas. Closed for now.</summary>
+public class ChristmasPreheatModel : ActivityBaseDataModel;

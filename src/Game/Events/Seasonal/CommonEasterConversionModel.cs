@@ -1,0 +1,2 @@
+/// <summary>The Easter event. Closed for now.</summary>
+public class CommonEasterConversionModel : ActivityBaseDataModel;

@@ -1,0 +1,2 @@
+/// <summary>The Halloween event. Closed for now.</summary>
+public class HalloweenModel : ActivityBaseDataModel;

@@ -1,0 +1,4 @@
+using QTK;
+
+/// <summary>The groups that the player was drawn into. None so far.</summary>
+public class ABTestModel : BaseModel;

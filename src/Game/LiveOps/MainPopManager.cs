@@ -1,0 +1,17 @@
+namespace QTK;
+
+/// <summary>Lets screens pop up by themselves, one after another. None wants to yet.</summary>
+public sealed class MainPopManager
+{
+    public CurrentSceneType currentSceneType;
+
+    static MainPopManager() => Frame.Resetting += static () => Instance = new();
+
+    public static MainPopManager Instance { get; private set; } = new();
+    public static MainPopManager GetInstance() => Instance;
+
+    public void InitAutoBoardOrderConfig() { }
+
+    /// <summary>The player leaves the main screen: what has not popped up by now waits for the next time.</summary>
+    public void ExitUpdatePopList() { }
+}

@@ -1,0 +1,4 @@
+using QTK;
+
+/// <summary>When each screen last popped up by itself. None does yet.</summary>
+public class MainPopModel : BaseModel;

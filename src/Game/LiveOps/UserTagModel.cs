@@ -1,0 +1,12 @@
+using QTK;
+
+/// <summary>What kind of player this is. Everybody is the same for now.</summary>
+public class UserTagModel : BaseModel
+{
+    public UserTagVO userTagVO = new();
+
+    public string GetUserTag() => nameof(UserTag.natural);
+
+    /// <summary>Takes over which advertisement the player came from.</summary>
+    public void setOneLinkUserTag() { }
+}

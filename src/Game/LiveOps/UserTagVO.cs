@@ -1,0 +1,8 @@
+using QTK;
+
+/// <summary>The player's segments, by the names of <see cref="UserTag"/>.</summary>
+public class UserTagVO : BaseVO
+{
+    /// <summary>For those who pay: how much at a time.</summary>
+    public string univalenceTag = "";
+}

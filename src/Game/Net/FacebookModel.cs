@@ -1,0 +1,7 @@
+using QTK;
+
+/// <summary>The player's account elsewhere. There is none.</summary>
+public class FacebookModel : BaseModel
+{
+    public bool isFBLogin() => false;
+}

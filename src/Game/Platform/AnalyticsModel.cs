@@ -1,0 +1,7 @@
+using QTK;
+
+/// <summary>The player's milestones. Nobody counts them yet.</summary>
+public class AnalyticsModel : BaseModel
+{
+    public void OnFirebaseEvent(FirebaseEventType eventType, int judgeValue) { }
+}

@@ -1,0 +1,33 @@
+namespace QTK;
+
+/// <summary>The services around the game. On a computer most of them have nothing to do.</summary>
+public sealed class SDKManager
+{
+    public NativeManager nativeManager = new();
+    public PayManager payManager = new();
+    public AnalyticManager analyticManager = new();
+    public NoticeManager noticeManager = new();
+    /// <summary>Constants that came from afar.</summary>
+    public Dictionary<string, string> gameConfig = [];
+    public bool isDebug;
+
+    static SDKManager() => Frame.Resetting += static () => Instance = new();
+
+    SDKManager() { }
+
+    public static SDKManager Instance { get; private set; } = new();
+    public static SDKManager GetInstance() => Instance;
+
+    /// <summary>Phones send their messages to an object of this name.</summary>
+    public static void CreateSDKMessenger(GameObject parent)
+    {
+        if (parent.Exists())
+            new GameObject("SDKMessenger").Transform.SetParent(parent.Transform, false);
+    }
+
+    public void InitSDK()
+    {
+        UserDefault.Notices = noticeManager;
+        StaticDataManager.RemoteConfig = static () => Instance.gameConfig;
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>A gift that is offered for some days.</summary>
+public class CommonActivityGiftBaseModel : ActivityBaseDataModel;

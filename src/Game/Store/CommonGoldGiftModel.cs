@@ -1,0 +1,2 @@
+/// <summary>Coins for some days. Closed for now.</summary>
+public class CommonGoldGiftModel : CommonActivityGiftBaseModel;

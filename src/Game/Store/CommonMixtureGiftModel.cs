@@ -1,0 +1,2 @@
+/// <summary>A bit of everything for some days. Closed for now.</summary>
+public class CommonMixtureGiftModel : CommonActivityGiftBaseModel;

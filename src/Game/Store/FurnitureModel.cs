@@ -1,0 +1,4 @@
+using QTK;
+
+/// <summary>A gift of furniture. Closed for now.</summary>
+public class FurnitureModel : BaseModel;

@@ -1,0 +1,9 @@
+namespace QTK;
+
+/// <summary>All that can be bought, and what was. Nothing for now.</summary>
+public class ProductModel : BaseModel
+{
+    static ProductModel() => Frame.Resetting += static () => Instance = new();
+
+    public static ProductModel Instance { get; private set; } = new();
+}

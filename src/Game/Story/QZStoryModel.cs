@@ -1,0 +1,4 @@
+using QTK;
+
+/// <summary>How far the town's stories are told. None is told yet.</summary>
+public class QZStoryModel : BaseModel;

@@ -1,0 +1,7 @@
+/// <summary>Cats, birds and dolphins of the town. None are there yet.</summary>
+public sealed class AnimalMrg : QTK.Singleton<AnimalMrg>
+{
+    AnimalMrg() { }
+
+    public void Update(float dt) { }
+}

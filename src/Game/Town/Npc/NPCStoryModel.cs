@@ -1,0 +1,4 @@
+using QTK;
+
+/// <summary>Chats with guests. None come yet.</summary>
+public class NPCStoryModel : BaseModel;

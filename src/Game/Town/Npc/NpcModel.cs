@@ -1,0 +1,4 @@
+using QTK;
+
+/// <summary>The restaurant's guests. None come yet.</summary>
+public class NpcModel : BaseModel;

@@ -1,0 +1,1 @@
+public enum EMoreRewardType { None, Item, CosPlay, NPC, ADS }

@@ -1,0 +1,10 @@
+using QTK;
+
+/// <summary>What there is to do in the town. Nothing, before there is one.</summary>
+public class TownTaskModel : BaseModel
+{
+    public int curTaskID = -1;
+
+    /// <returns>Whether the task is new on the player's list.</returns>
+    public bool AddTaskItem(int taskID, bool isAnalyticData) => false;
+}

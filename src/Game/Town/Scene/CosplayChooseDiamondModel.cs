@@ -1,0 +1,4 @@
+using QTK;
+
+/// <summary>Diamonds for those who choose costumes. Closed for now.</summary>
+public class CosplayChooseDiamondModel : BaseModel;

@@ -1,0 +1,4 @@
+using QTK;
+
+/// <summary>What the town's places are dressed up with. There is no town yet.</summary>
+public class CosplayDataModel : BaseModel;

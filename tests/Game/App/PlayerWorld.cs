@@ -1,0 +1,52 @@
+using QTK;
+
+namespace Tests;
+
+/// <summary>The game after loading, before Play is pressed: tables, models, and the player where he left off.</summary>
+public abstract class PlayerWorld : World
+{
+    readonly string folder = Directory.CreateTempSubdirectory("vornel-test").FullName;
+
+    protected static ObjectManager Models => ObjectManager.GetInstance();
+    protected static ItemDataModel Items => Models.itemDataModel;
+    protected static UserDataModel Profile => Models.userDataModel;
+    protected static GameDataModel Progress => Models.gameDataModel;
+    protected static ServerManager Server => ServerManager.Instance;
+
+    protected PlayerWorld()
+    {
+        Content.Ready();
+        DataFolder.Path = folder;
+        Start();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        DataFolder.Path = null;
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>What a start does before the player may press Play.</summary>
+    internal static void Start()
+    {
+        Store.Open();
+        ResMgr.Instance.Init();
+        GameConst.InitPackConfigData();
+        StaticDataManager.instance.LoadAllStaticData();
+        Models.InitModel();
+        Progress.InitGameVO();
+    }
+
+    /// <summary>Ends the game and starts it again.</summary>
+    /// <param name="between">Happens to the stored texts meanwhile.</param>
+    protected static void Restart(Action between = null)
+    {
+        Frame.Reset();
+        Store.Open();
+        between?.Invoke();
+        Start();
+    }
+
+    protected static int Count(EItemID item) => Items.GetItemNum((int)item);
+}

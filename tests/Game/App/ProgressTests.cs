@@ -1,0 +1,133 @@
+using QTK;
+
+namespace Tests;
+
+public sealed class ProgressTests : PlayerWorld
+{
+    static GameCsvData Level(int stage) => CsvDataCached.GetCsvLineData<GameCsvData>($"stage_{CsvDataCached.FileNumber(stage)}", stage);
+
+    static void Win()
+    {
+        CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(Progress.gameDataVO.stage + 1));
+        Progress.DoNextStageLogic(Level(Progress.gameDataVO.stage));
+    }
+
+    [Fact]
+    public void A_new_player_begins_at_the_first_level()
+    {
+        Assert.Equal((1, 1), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id));
+        Assert.StartsWith("""{"stage":1,"gameIndex":0,"level_id":1,"HasShowCollectPanel":false,""", Store.Get("GAME_STAGE_DATA"));
+        Assert.Equal(("stage", "gameplay", "True"), (Store.Get("GameDataModel_Stage"), Store.Get("GameDataModel_GamePlay"), Store.Get("GameDataModel_IsOpenDynamicLevel")));
+        Assert.Equal((150, 0), (GameDataModel.GetMaxStage(), GameDataModel.GetMaxStage(LANGUAGE_ENUM.de)));
+        Assert.True(Progress.gameDataVO is { StarBoxId: > 0, UIStyleID: > 0, extraWordTargetNum: > 0 });
+        Assert.True(Progress.IsExistStage(1));
+    }
+
+    [Fact]
+    public void A_half_solved_level_goes_on_after_a_restart()
+    {
+        Progress.SaveFirstStageConfig();
+        var record = Progress.gameDataVO;
+        (record.commboCount, record.comboRewardWord) = (3, "tea");
+        record.addExtraWord(["eta", null, "ate"]);
+        record.AddWordFlipTime(1, "eat");
+        record.everyStarFinishTime[2] = 1.5f;
+        Progress.RecordLetter(new(4, "a"));
+        Progress.RecordLetter(new(4, "b"));
+        Restart();
+        record = Progress.gameDataVO;
+        Assert.Equal((1, 3, "tea", 1), (record.stage, record.commboCount, record.comboRewardWord, Progress.curStageRewardComostarCount));
+        Assert.Equal(["eta", "ate"], record.getExtraWordList());
+        Assert.Equal(["eat"], record.everyWordTimeTab[1].Keys);
+        Progress.LoadLetterRecords();
+        Assert.Equal("b", Assert.Single(Progress.letterRecordTab.Values).letterValue);
+        Assert.True(Progress.IsLetterSuccess(4));
+    }
+
+    [Fact]
+    public void A_level_whose_file_has_changed_begins_anew_with_its_number()
+    {
+        Win();
+        Progress.gameDataVO.commboCount = 3;
+        Progress.SaveGameData();
+        Restart(() => Store.Set("GameDataModel_StageJsonKey", "another level"));
+        Assert.Equal((2, 2, 0), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id, Progress.gameDataVO.commboCount));
+        Progress.gameDataVO.commboCount = 3;
+        Progress.SaveGameData();
+        Restart();
+        Assert.Equal(3, Progress.gameDataVO.commboCount);
+    }
+
+    [Fact]
+    public void A_win_leads_on_and_keeps_what_outlives_a_level()
+    {
+        Server.CacheUploadedData = true;
+        int told = 0;
+        EventManager.Instance.AddEventListener(UserEventType.STAGE_UPDATE, (_, _) => told++);
+        (Progress.gameDataVO.extraWordCount, Progress.gameDataVO.wrongWordTimes) = (2, 5);
+        Win();
+        Assert.Equal((2, 2, 2, 0, 1), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id, Progress.gameDataVO.extraWordCount, Progress.gameDataVO.wrongWordTimes, told));
+        Assert.Equal([("stage", 2)], Server.Uploads);
+        Assert.Equal(("2", "2"), (Server.GetServerItem("levelid"), Server.GetServerItem("max_level_id")));
+        Progress.GotoStageLogic(1, 1);
+        Assert.Equal(("1", "2"), (Server.GetServerItem("levelid"), Server.GetServerItem("max_level_id")));
+    }
+
+    [Fact]
+    public void Behind_the_last_level_the_numbers_go_on_and_nothing_opens()
+    {
+        int last = GameDataModel.GetMaxLevelID(LANGUAGE_ENUM.en);
+        Progress.GotoStageLogic(151, last + 1);
+        Assert.Equal((last, last + 1), (Progress.GetStageId(GameCSVType.MainLine, 150), Progress.GetStageId(GameCSVType.MainLine)));
+        Progress.DoPlayStageLogic();
+        Assert.Empty(ViewManager.viewLogicList);
+        Restart();
+        Assert.Equal((151, last + 1), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id));
+    }
+
+    [Fact]
+    public void The_main_line_is_kept_while_the_challenge_is_played()
+    {
+        Assert.Equal(1, Progress.GetStageId(GameCSVType.Challenge));
+        GameViewLogicData.m_Instance.m_gameCsvType = GameCSVType.Challenge;
+        Progress.GotoStageLogic(7, 7);
+        Restart();
+        Assert.Equal(7, Progress.gameDataVO.stage);
+        Progress.SyncGameStageServerData(9L);
+        Progress.SyncGameStageServerData(0);
+        Restart();
+        Assert.Equal((9, 9), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id));
+    }
+
+    [Fact]
+    public void A_damaged_record_keeps_its_level()
+    {
+        for (int i = 0; i < 3; i++)
+            Win();
+        string text = Store.Get("GAME_STAGE_DATA");
+        Restart(() => Store.Set("GAME_STAGE_DATA", text[..60]));
+        Assert.Equal((4, 4), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id));
+        Assert.Equal(text[..60], Store.Get("GAME_STAGE_DATA.unreadable"));
+        Assert.Single(Faults);
+        Faults.Clear();
+    }
+
+    [Fact]
+    public void A_won_level_pays_a_star_and_fills_the_chest()
+    {
+        for (int win = 1; win <= 5; win++)
+        {
+            var reward = Progress.OweLevelReward(new ItemVO { id = (int)EItemID.Coin, num = 20 });
+            Win();
+            Assert.Equal((win - 1, win == 5), (reward.boxProgress, reward.boxCoins is not null));
+            Assert.True(Items.Pay(reward.star));
+            Assert.True(Items.Pay(reward.items[0]));
+        }
+        Assert.Equal((5, 100, 1002, 0), (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress));
+        // The chest was not claimed before the game ended.
+        Restart();
+        Assert.Equal((5, 150, 1002, 0), (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress));
+        Progress.SaveSuccessViewBox(9999, 0);
+        Assert.Null(Progress.OweLevelReward().box);
+    }
+}
