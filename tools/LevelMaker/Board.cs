@@ -56,7 +56,7 @@ sealed class Board
         int loops = Crossings - (Words.Count - 1);
         int down = Words.Count(word => word.IsDown);
         return 14 * Math.Min(loops, 4)
-            + 30.0 * filled / (Width * Height)
+            + 50.0 * filled / (Width * Height)
             + 24.0 * Math.Max(turned, mirrored) / filled
             - 12 * (Math.Abs(x) / Width + Math.Abs(y) / Height) / filled * 4
             - 5 * Math.Max(0, Math.Abs(Width - Height) - 1)

@@ -7,7 +7,7 @@ sealed class Maker(Vocabulary vocabulary, ulong seed)
 {
     /// <summary>Levels for which a word of a board does not come back.</summary>
     public const int Rest = 30;
-    const int Candidates = 28, Tries = 260;
+    const int Candidates = 32, Tries = 360;
 
     readonly Dictionary<Word, int> lastSeen = [];
     readonly Dictionary<Word, int> timesSeen = [];
