@@ -16,10 +16,9 @@ sealed record LevelPlan(int Level, Mood Mood, Surprise Surprise, int Letters, in
             var mood = level == hard ? Mood.Hard : level == 1 || road[^1].Mood == Mood.Hard ? Mood.Kind : Mood.Easy;
             if (mood == Mood.Hard)
             {
-                hard += 4 + rests++ % 2;
-                // Every tenth level is a present.
-                if (hard % 10 == 0)
-                    hard--;
+                // Every tenth level is a present, so the hard one comes sooner or later.
+                int rest = 4 + rests++ % 2;
+                hard += (hard + rest) % 10 == 0 ? 9 - rest : rest;
             }
             var surprise = level % 10 == 0 ? (Surprise)(1 + (level / 10 - 1) % 3) : Surprise.None;
             // A present is kind by what it gives, not by being small.

@@ -147,7 +147,7 @@ public sealed class LevelBoardTests : World
         CrossTools.InitMainColor();
         Assert.Equal("blue blue green red green lightgreen", string.Join(' ', new[] { 0, 24, 25, -30, 31, 100000 }.Select(Theme)));
         string[] pictures = ["{0}_fang_empty_en", "{0}_fang_en", "{0}_wenhao_en", "{0}_yuan_en", "{0}_line_en", "{0}_window", "ui_main_scene_theme_{0}", .. Enumerable.Range(1, 26).Select(letter => $"{{0}}_en_{letter}")];
-        Assert.Empty(CrossTools.levelColorTab.Values.SelectMany(theme => pictures.Select(name => string.Format(name, theme))).Where(name => !Assets.Has<Sprite>(name)));
+        Assert.All(CrossTools.levelColorTab.Values.SelectMany(theme => pictures.Select(name => string.Format(name, theme))), name => Assert.True(Assets.Has<Sprite>(name), name));
         Assert.Equal(("e", 5), (CrossTools.GetLetterTextById(5), CrossTools.GetLetterSprite("e")));
         GameConst.GAME_LANGUAGE = LANGUAGE_ENUM.de;
         Assert.Equal(30, CrossTools.GetLetterSprite("ß"));

@@ -19,20 +19,34 @@ public sealed class LevelCheckTests : World
     public void All_levels_keep_all_rules() => Assert.Empty(LevelChecker.Check(folder).Lines);
 
     [Theory]
-    [InlineData("stage_1_en", "1;0;V;owl", "2;0;V;owl", "assets/levels/stage_1_en.csv:6:wordPool: row 2: 'owl' crosses another word at column 2, row 0 with 'o' instead of 'w'")]
-    [InlineData("stage_1_en", "1,1,1001;10,1,tae,5,3", "1,1,1001;10,1,tae,4,3", "assets/levels/stage_1_en.csv:5:wordPool: row 1: 'ate' leaves the board at column 4, row 2")]
-    [InlineData("stage_1_en", "0;0;H;eat|2;0;V;tea", "0;0;H;eat|0;1;H;tea", "assets/levels/stage_1_en.csv:5:wordPool: row 1: 'et' can be read on the board and is none of its words")]
-    [InlineData("stage_1_en", ",eta;tae,", ",eta;tea,", "assets/levels/stage_1_en.csv:5:extraPool: row 1: 'tea' is there already")]
-    [InlineData("stage_1_en", "1,1,1001;10,1,tae,5,3", "1,1,1001;10,1,tab,5,3", "assets/levels/stage_1_en.csv:5:wordPool: row 1: 'eat' cannot be swiped: the wheel has not enough 'e'")]
-    [InlineData("stage_1_en", "\n2,2,1001;10", "\n2,3,1001;10", "assets/levels/stage_1_en.csv:6:level_id: row 2: the player would see level 3 after level 1")]
-    [InlineData("gameplay_1_en", "1,3,1001;10,1,", "1,3,1001;10,3,", "assets/levels/stage_1_en.csv:6:gameplay_id: row 2: rule 1: a combo of 3 cannot be reached with 3 words")]
-    public void A_planted_fault_is_named(string file, string old, string planted, string line)
+    [InlineData("1;0;V;owl", "2;0;V;owl", "stage_1_en.csv:6:wordPool: row 2: 'owl' crosses another word at column 2, row 0 with 'o' instead of 'w'")]
+    [InlineData("tae,5,3", "tae,4,3", "stage_1_en.csv:5:wordPool: row 1: 'ate' leaves the board at column 4, row 2")]
+    [InlineData("0;0;H;eat|2;0;V;tea", "0;0;H;eat|0;1;H;tea", "stage_1_en.csv:5:wordPool: row 1: 'et' can be read on the board and is none of its words")]
+    [InlineData(",eta,", ",tea,", "stage_1_en.csv:5:extraPool: row 1: 'tea' is there already")]
+    [InlineData(",eta,", ",aet,", "stage_1_en.csv:5:extraPool: row 1: 'aet' is no word, or not for everyone")]
+    [InlineData(",tae,", ",tab,", "stage_1_en.csv:5:wordPool: row 1: 'eat' cannot be swiped: the wheel has not enough 'e'")]
+    [InlineData("\n2,2,", "\n2,3,", "stage_1_en.csv:6:level_id: row 2: the player would see level 3 after level 1")]
+    [InlineData("\n1,3,1001;10,1,", "\n1,3,1001;10,3,", "gameplay_1_en.csv:4:condition: row 1: a combo of 3 cannot be reached with 3 words (level 2)")]
+    [InlineData("0;2;H;blow", "0;2;H;eat", "stage_1_en.csv:6:wordPool: row 2: 'eat' was on the board of level 1 already")]
+    [InlineData("1001;10,1,lobw", "1999;10,1,lobw", "stage_1_en.csv:6:reward: row 2: there is no such item")]
+    [InlineData(",eta,,,25,", ",eta,,,25", "stage_1_en.csv:5:robot_score: 20 cells instead of 21")]
+    public void A_planted_fault_is_named(string old, string planted, string line)
     {
-        var files = First();
-        Assert.Empty(LevelChecker.Check(files).Lines);
-        Assert.Contains(old, files[file]);
-        files[file] = files[file].Replace(old, planted);
-        Assert.Contains(line, LevelChecker.Check(files).Lines);
+        const string stages = """
+            levels
+            stage,level_id,reward,star,word,width,height,wordPool,extraPool,extraStage,gameplay_id,passTime,easyTime,hardTime,isHardLevel,session,unlockStep,step,time,score,robot_score
+            int
+            0,1,,2,,,,,,,,,,,,,,,,,
+            1,1,1001;10,1,tae,5,3,0;0;H;eat|2;0;V;tea|2;2;H;ate,eta,,,25,,,0,,,,,,
+            2,2,1001;10,1,lobw,4,3,0;0;H;bowl|1;0;V;owl|0;2;H;blow,bow,,1,27,,,0,,,,,,
+
+            """;
+        const string rules = "rules\ngameplay_Id,gameplay_type,word_element,condition,combo_star\nint\n1,3,1001;10,1,\n";
+        Assert.Empty(LevelChecker.Check(Files(stages, rules)).Lines);
+        Assert.Contains(old, stages + rules);
+        Assert.Contains("assets/levels/" + line, LevelChecker.Check(Files(stages.Replace(old, planted), rules.Replace(old, planted))).Lines);
+
+        static Dictionary<string, string> Files(string stages, string rules) => new() { ["stage_1_en"] = stages, ["gameplay_1_en"] = rules };
     }
 
     /// <summary>VORNEL_DAMAGE=100000 damages as many files.</summary>

@@ -31,7 +31,7 @@ sealed class Sheet<T> where T : class, ICSV, new()
             var cells = line.Split(',');
             if (cells.Length != columns.Length)
             {
-                faults.Add(file, number, columns[Math.Min(cells.Length, columns.Length) - 1], $"{cells.Length} cells instead of {columns.Length}");
+                faults.Add(file, number, columns[Math.Min(cells.Length, columns.Length - 1)], $"{cells.Length} cells instead of {columns.Length}");
                 continue;
             }
             if (!int.TryParse(cells[0], out int key) || key < 0)
