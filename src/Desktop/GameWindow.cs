@@ -35,11 +35,6 @@ sealed unsafe class GameWindow : IDisposable
             OpenPlain();
         SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
         SDL_SetWindowPosition(window, place.X, place.Y);
-        if (place.Maximized)
-            SDL_MaximizeWindow(window);
-        if (place.FullScreen)
-            SDL_SetWindowFullscreen(window, true);
-        SDL_ShowWindow(window);
         Measure();
         Logger.Log($"[Window] {stage.WindowWidth} × {stage.WindowHeight} by {surface.Name} on {SDL_GetCurrentVideoDriver()}");
     }
@@ -61,6 +56,18 @@ sealed unsafe class GameWindow : IDisposable
         do
             Take(e);
         while (SDL_PollEvent(&e));
+    }
+
+    /// <summary>Shows the window with its first picture.</summary>
+    public void Open()
+    {
+        if (place.Maximized)
+            SDL_MaximizeWindow(window);
+        if (place.FullScreen)
+            SDL_SetWindowFullscreen(window, true);
+        SDL_ShowWindow(window);
+        TakeEvents(0);
+        Draw();
     }
 
     public void Draw()
@@ -158,10 +165,9 @@ sealed unsafe class GameWindow : IDisposable
         Screen.Resize(stage.Width, stage.Height);
 
         bool maximized = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), full = Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-        if (maximized || full || IsHidden)
-            place = place with { Maximized = maximized, FullScreen = full };
-        else
-            place = new(x, y, width, height, false, false);
+        // Where it stands otherwise is kept for the day it is made smaller again.
+        if (!IsHidden)
+            place = maximized || full ? place with { Maximized = maximized, FullScreen = full } : new(x, y, width, height, false, false);
 
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
         HasSteadyScreen = mode is not null && mode->refresh_rate is > 58.5f and < 61.5f;

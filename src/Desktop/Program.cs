@@ -15,16 +15,17 @@ static class Program
         using var log = new LogFile(DataFolder.File("log.txt"));
         try
         {
-            Store.Open();
+            // The saved game is read while the window is made.
+            var saved = Task.Run(Store.Open);
             using var window = new GameWindow(arguments.Contains("--plain"));
             Device.Current = new Computer(window);
             // Closing the terminal or the session ends the game like closing its window.
             using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
             using var stop = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
             using var hangup = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Leave);
-            Store.Open();
+            saved.GetAwaiter().GetResult();
             Opening.Begin();
-            window.Draw();
+            window.Open();
             Logger.Log($"[Window] first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
             window.ShowIcon(Assets.Load<Sprite>("app_icon"));
             using var sound = new SoundDevice();
