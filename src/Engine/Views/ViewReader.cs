@@ -98,7 +98,7 @@ sealed class ViewReader(List<ViewFault> faults)
                 Hold(node, given, words[0]);
         foreach (var type in element.Parts)
             if (given is null || !type.IsAssignableFrom(given))
-                Hold(node, type, words[0]);
+                Hold(node, StyledKind(type, words) ?? type, words[0]);
         for (int i = words.Count - 1; i >= 0; i--)
         {
             int before = node.Components.Count;
@@ -119,6 +119,15 @@ sealed class ViewReader(List<ViewFault> faults)
         for (int i = 0; i < words.Count; i++)
             if (words[i].Element("clip") is not null && node.GetComponent<Puppet>() is null && node.GetComponent<Animation>() is null)
                 Hold(node, typeof(Animation), words[i]);
+    }
+
+    /// <summary>The game's own kind of button stays one when the element brings a class for something else.</summary>
+    static Type StyledKind(Type part, Words words)
+    {
+        for (int i = 1; i < words.Count; i++)
+            if (words[i].Name.LocalName == "style" && (string)words[i].Attribute("class") is { } name && ComponentTypes.Find(name) is { } kind && part.IsAssignableFrom(kind))
+                return kind;
+        return null;
     }
 
     /// <summary>Clips, bursts and the like that stand right in an element.</summary>

@@ -8,7 +8,7 @@ public sealed class ButtonTests : ViewWorld
 
     public ButtonTests() : base(("Buttons", """
         <node size="600 600">
-          <button name="Bell" style="button-green" place="200 200 200 200" text="Ring"><image name="Icon" sprite="coin" place="0 0 50 50"/></button>
+          <button name="Bell" class="ButtonSound" soundName="sound_button_click" style="button-green" place="200 200 200 200" text="Ring"><image name="Icon" sprite="coin" place="0 0 50 50"/></button>
         </node>
         """))
     {

@@ -4,7 +4,9 @@ namespace Tests;
 
 /// <summary>What is seen, what can be touched and whom the back key reaches.</summary>
 public sealed class ViewStackTests() : ViewWorld(("Full", """<view class="BaseViewLogic"/>"""), ("Behind", """<view class="BaseViewLogic" isBackground="true"/>"""),
-    ("Small", """<view class="BaseViewLogic" isFullScene="false" isBackPressed="true"/>"""))
+    ("Small", """<view class="BaseViewLogic" isFullScene="false" isBackPressed="true"/>"""),
+    ("Scene", """<view class="BaseViewLogic"><node place="fill"><image place="c c 852 1136" sprite="home_ground"/></node></view>"""),
+    ("Dialog", """<view class="BaseViewLogic"><box style="dim" place="fill"/></view>"""), ("Cell", """<box class="BaseViewLogic" style="card" size="300 80"/>"""))
 {
     static BaseViewLogic Show(string name, ViewManager.ViewLayer layer = ViewManager.ViewLayer.NORMAL)
         => Manager.ShowView(name, name, layer, false).GetComponent<BaseViewLogic>();
@@ -33,6 +35,16 @@ public sealed class ViewStackTests() : ViewWorld(("Full", """<view class="BaseVi
         Manager.OpenLastView();
         Assert.Equal((Manager.pop.Transform, "Small"), (ViewManager.viewLogicList[0].Transform.Parent, ViewManager.viewLogicList[0].viewData));
     }
+
+    [Theory]
+    [InlineData("Full", false)]
+    [InlineData("Dialog", false)]
+    [InlineData("Cell", false)]
+    [InlineData("Small", true)]
+    [InlineData("Scene", true)]
+    [InlineData("BoardHomeView", true)]
+    public void Who_hides_others_must_fill_the_stage(string view, bool isFine)
+        => Assert.Equal(isFine, !ViewRules.FullScenesFillTheStage(Views.Template(view)).Any());
 
     [Fact]
     public void Layers_lie_on_each_other_in_this_order()

@@ -19,14 +19,20 @@ public sealed class InterfaceRoot : Component
     public static InterfaceRoot Open()
     {
         var root = Views.Create("InterfaceRoot").GetComponent<InterfaceRoot>();
+        root.Begin();
+        return root;
+    }
+
+    /// <summary>For a scene that has it in its template.</summary>
+    public void Begin()
+    {
         Display.Init(DesignWidth, DesignHeight);
-        Display.FixCamera(root.gameCamera);
-        root.height = Display.DesignScreenHeight;
-        Display.FixCanvas(root.canvas);
+        Display.FixCamera(gameCamera);
+        Display.FixCanvas(canvas);
+        height = Display.DesignScreenHeight;
         AniButton.SetDefaultSound("sound_button_click");
         AniButton.SetDefaultMaterial(Assets.Load<Material>("BtnHightLIght"));
-        ViewManager.Instance.InitViewManager(root.canvas, root.gameLayer);
-        return root;
+        ViewManager.Instance.InitViewManager(canvas, gameLayer);
     }
 
     protected override void OnEnable() => Screen.Resized += Refit;
