@@ -32,17 +32,12 @@ sealed class Maker(Vocabulary vocabulary, ulong seed)
     Level Best(LevelPlan plan)
     {
         var chance = new Chance(seed * 1000 + (ulong)plan.Level);
-        var leads = vocabulary.Words.Where(word => word.OnBoards && !word.IsForm && word.Text.Length == plan.Letters && word.Rarity <= plan.Rarest && IsRested(word, plan)).ToList();
-        leads.RemoveAll(lead => levels.Any(level => level.Wheel.Lead.Letters == lead.Letters));
-        leads.RemoveAll(lead => levels.TakeLast(3).Any(level => level.Wheel.Lead.Letters.Shared(lead.Letters) >= plan.Letters - 1));
-        var wheelsWith = leads.AsParallel().AsOrdered()
-            .Select(lead => (Lead: lead, Words: WordsFor(plan, lead)))
-            .ToList();
+        var options = Leads(plan).AsParallel().AsOrdered().Select(lead => (Lead: lead, Words: WordsFor(plan, lead))).ToList();
+        // Four letters seldom make many words.
         int count = plan.Words;
-        while (count > 3 && wheelsWith.Count(wheel => wheel.Words.Count >= count) < 8)
+        while (count > 3 && options.Count(wheel => wheel.Words.Count >= count) < 8)
             count--;
-        var chosen = wheelsWith
-            .Where(wheel => wheel.Words.Count >= count)
+        var chosen = options.Where(wheel => wheel.Words.Count >= count)
             .Select(wheel => (wheel.Lead, wheel.Words, Charm: Charm(plan, wheel.Lead) + 0.4 * Math.Min(wheel.Words.Count - count, 10) + 8 * chance.Next()))
             .OrderByDescending(wheel => wheel.Charm)
             .Take(Candidates)
@@ -55,15 +50,18 @@ sealed class Maker(Vocabulary vocabulary, ulong seed)
             boards[i] = new BoardBuilder(new(seed * 1000003 + (ulong)(plan.Level * 100 + i))).Build(words, worth, count, plan.Surprise == Surprise.HiddenWord, Tries);
             boards[i].Score += charm;
         });
-        int best = 0;
-        for (int i = 1; i < boards.Length; i++)
-            if (boards[i].Score > boards[best].Score)
-                best = i;
-        if (boards.Length == 0 || boards[best].Board is null)
+        int best = chosen.Count == 0 ? -1 : Array.IndexOf(boards, boards.MaxBy(board => board.Score));
+        if (best < 0 || boards[best].Board is null)
             throw new InvalidOperationException($"no words make a board for level {plan.Level}");
         var wheel = WheelOf(chosen[best].Lead);
         return new(plan, wheel, boards[best].Board, Ring.Of(wheel, boards[best].Board, chance));
     }
+
+    /// <summary>The long words that may fill the wheel: none that had its letters before, or nearly those of the last levels.</summary>
+    List<Word> Leads(LevelPlan plan)
+        => [.. vocabulary.Words.Where(word => word.OnBoards && !word.IsForm && word.Text.Length == plan.Letters && word.Rarity <= plan.Rarest && IsRested(word, plan)
+            && !levels.Exists(level => level.Wheel.Lead.Letters == word.Letters)
+            && !levels.TakeLast(3).Any(level => level.Wheel.Lead.Letters.Shared(word.Letters) >= plan.Letters - 1))];
 
     Wheel WheelOf(Word lead) => wheels.GetOrAdd(lead, static (word, all) => new(word, all), vocabulary.Words);
 

@@ -15,10 +15,13 @@ public static class CsvLoader
     public static readonly List<string> gamePlayHeaders = [];
 
     /// <summary>The cells of each row by column, in the order of the file; nothing when there is no such file.</summary>
+    /// <param name="filePath">An asset's name, or for the designers' tools a file with its folder.</param>
     public static Dictionary<int, Dictionary<string, string>> LoadCsvFile(string filePath, bool isFullPath = false)
     {
-        string text = File.Exists(filePath) ? File.ReadAllText(filePath) : Assets.Has<TextAsset>(filePath) ? Assets.Load<TextAsset>(filePath)?.Text : null;
-        return text is null ? null : Read(filePath, text);
+        bool isAsset = Path.GetFileName(filePath) == filePath;
+        if (isAsset ? !Assets.Has<TextAsset>(filePath) : !File.Exists(filePath))
+            return null;
+        return Read(filePath, isAsset ? Assets.Load<TextAsset>(filePath).Text : File.ReadAllText(filePath));
     }
 
     internal static Dictionary<int, Dictionary<string, string>> Read(string filePath, string text)
