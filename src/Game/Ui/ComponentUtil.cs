@@ -17,7 +17,8 @@ public static class ComponentUtil
             selfComponent.GameObject.SetSelfActive(active);
     }
 
-    public static T GetAndCreateComponent<T>(this Component selfGameobject) where T : Component, new() => selfGameobject.GameObject.GetOrAdd<T>();
+    public static T GetAndCreateComponent<T>(this Component selfGameobject) where T : Component, new()
+        => selfGameobject.GameObject.GetOrAdd<T>();
 
     /// <summary>A copy of a template in the middle of its parent.</summary>
     public static GameObject CreateGameObject(GameObject self, Transform parent)
@@ -35,9 +36,13 @@ public static class ComponentUtil
 
     /// <summary>Moves from step to step: each a place and its seconds.</summary>
     /// <inheritdoc cref="SequenceScalAnim"/>
-    public static void SequenceMoveAnim(Transform button, KeyValuePair<Vector3, float>[] kvp, Ease ease, bool isRelative, bool isLocalMove, Action finish = null)
-        => Run(kvp, finish, step
-            => (isLocalMove ? button.LocalMoveTo(step.Key, step.Value) : button.MoveTo(step.Key, step.Value)).SetEase(ease).SetRelative(isRelative));
+    public static void SequenceMoveAnim(Transform button, KeyValuePair<Vector3, float>[] kvp, Ease ease, bool isRelative, bool isLocalMove,
+        Action finish = null)
+        => Run(kvp, finish, step =>
+        {
+            var move = isLocalMove ? button.LocalMoveTo(step.Key, step.Value) : button.MoveTo(step.Key, step.Value);
+            return move.SetEase(ease).SetRelative(isRelative);
+        });
 
     /// <summary>Stops or starts all touches of the interface.</summary>
     public static void EnbaleEventSystem(bool enable) => Pointers.Enabled = enable;
@@ -56,7 +61,9 @@ public static class ComponentUtil
         if (!story.Exists() || !canvas.Exists() || !canvas.Camera.Exists())
             return Vector3.Zero;
         var seen = story.WorldToScreen(world);
-        return canvas.Camera.ScreenToLocal(canvas.RectTransform, new(seen.X, seen.Y), out var local) ? canvas.Transform.ToWorld(new(local, 0)) : Vector3.Zero;
+        return canvas.Camera.ScreenToLocal(canvas.RectTransform, new(seen.X, seen.Y), out var local)
+            ? canvas.Transform.ToWorld(new(local, 0))
+            : Vector3.Zero;
     }
 
     /// <summary>What is written on a member of an enumeration.</summary>

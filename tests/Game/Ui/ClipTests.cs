@@ -81,7 +81,7 @@ public sealed class ClipTests() : ViewWorld(("Dancer", """
     [Fact]
     public void Every_tune_plays_once_before_any_comes_again()
     {
-        string Playing() => Root.GameObject.Scene is null ? null : Scenes.Active.RootObjects.Where(o => o.GetComponent<AudioSource>() is { IsPlaying: true }).Select(o => o.Name).SingleOrDefault();
+        string Playing() => Scenes.Active.RootObjects.SingleOrDefault(o => o.GetComponent<AudioSource>() is { IsPlaying: true })?.Name;
         List<string> Listen(GameMusicController music, int count)
         {
             var heard = new List<string>();

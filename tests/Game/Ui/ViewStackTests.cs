@@ -54,7 +54,8 @@ public sealed class ViewStackTests() : ViewWorld(("Full", """<view class="BaseVi
         Assert.Equal(names, Enumerable.Range(0, canvas.ChildCount).Select(i => canvas.GetChild(i).Name));
         Assert.Equal(Root.gameLayer.Transform, Show("Small", ViewManager.ViewLayer.GAME).Transform.Parent);
         GuideManager.Instance.mGuideLayer = new GameObject("Guide", true);
-        Assert.Equal((GuideManager.Instance.mGuideLayer.Transform, 13), Show("Small", ViewManager.ViewLayer.Guide) is var guide ? (guide.Transform.Parent, guide.GameObject.Layer) : default);
+        var guide = Show("Small", ViewManager.ViewLayer.Guide);
+        Assert.Equal((GuideManager.Instance.mGuideLayer.Transform, 13), (guide.Transform.Parent, guide.GameObject.Layer));
     }
 
     [Fact]

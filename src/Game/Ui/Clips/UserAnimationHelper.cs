@@ -7,7 +7,8 @@ public static class UserAnimationHelper
 
     /// <param name="completeCallback">Called at every end of this clip, with its name; nobody is from now on when there is none.</param>
     /// <param name="frameCallback">Gets what the clips' frame events say.</param>
-    public static void Play(Animation animation, string clipName, Action<string> completeCallback = null, Action<string> frameCallback = null, float aniSpeed = 1)
+    public static void Play(Animation animation, string clipName, Action<string> completeCallback = null,
+        Action<string> frameCallback = null, float aniSpeed = 1)
     {
         if (Prepare(animation, clipName, completeCallback, frameCallback, aniSpeed))
             animation.Play(clipName);

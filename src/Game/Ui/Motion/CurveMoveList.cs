@@ -12,8 +12,8 @@ public sealed class CurveMoveList : Component
 
     /// <param name="intervalTime">Seconds between two launches, and before the first.</param>
     /// <param name="finish">Called for each one that lands.</param>
-    public void StartMove(float duration, float intervalTime, Vector3 middlePoint, Vector3 endPoint, List<Transform> list, Action<Transform> finish = null,
-        Action<Transform> startCallBack = null, bool ignoreZ = false)
+    public void StartMove(float duration, float intervalTime, Vector3 middlePoint, Vector3 endPoint, List<Transform> list,
+        Action<Transform> finish = null, Action<Transform> startCallBack = null, bool ignoreZ = false)
     {
         (tempTime, mintervalTime, mlist, templist) = (0, intervalTime, [], []);
         if (list is null or [])

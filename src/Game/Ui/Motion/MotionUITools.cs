@@ -8,7 +8,8 @@ public static class MotionUITools
     /// <param name="btnCycle">A button that breathes from then on, if there is one.</param>
     /// <param name="callback">The dialog is there.</param>
     /// <param name="alpha">How dark the backdrop gets; 0 is as dark as usual.</param>
-    public static void DoEnterPopUIAnimation(Transform popUITrans, Transform blackImageTrans, Transform btnCycle, Action callback, float alpha = 0)
+    public static void DoEnterPopUIAnimation(Transform popUITrans, Transform blackImageTrans, Transform btnCycle, Action callback,
+        float alpha = 0)
     {
         AudioManager.Instance.PlayEffect("sound_UI_on");
         ViewManager.Instance.HoldTouchMask(Enter(popUITrans, callback));

@@ -7,8 +7,8 @@ public static class UIAnimationExtend
     /// <summary>Flies through points of the world.</summary>
     /// <param name="complete">Gets the index: one method can serve many flying things.</param>
     /// <param name="destorySelf">It goes when it has arrived.</param>
-    public static void DoLocalMovePathAnim(this Transform target, Vector3[] path, float duration, float delay, Action<int> complete, int index,
-        Ease ease = Ease.Unset, bool destorySelf = false)
+    public static void DoLocalMovePathAnim(this Transform target, Vector3[] path, float duration, float delay, Action<int> complete,
+        int index, Ease ease = Ease.Unset, bool destorySelf = false)
         => target.MoveAlong(path, duration).SetEase(ease).SetDelay(delay).OnComplete(() =>
         {
             complete?.Invoke(index);

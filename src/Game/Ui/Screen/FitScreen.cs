@@ -7,7 +7,7 @@ public sealed class FitScreen : Component, INeedsRect
     const int Bottom = 2;
     const float DefaultBannerHeight = 40;
 
-    /// <summary>What the device keeps for itself at its top, second, bottom and fourth edge. A window has no notch; who has one fills it in.</summary>
+    /// <summary>What the device keeps for itself: top, second, bottom, fourth edge. A window has no notch; who has one fills it in.</summary>
     public static List<float> safeList = [0, 0, 0, 0];
 
     public EFitType FitType;

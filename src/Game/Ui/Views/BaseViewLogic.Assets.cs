@@ -33,7 +33,7 @@ public partial class BaseViewLogic
         return null;
     }
 
-    /// <summary>Shows a picture of an atlas in its own size. Nothing is shown, and nothing returned, when the atlas has none of that name.</summary>
+    /// <summary>Shows a picture of an atlas in its own size; nothing when the atlas has none of that name.</summary>
     public Sprite SetImageSprite(Image img, string spriteName, string atlasPath, bool useCache)
         => img.Sprite?.Name == spriteName ? img.Sprite : Show(img, Find(spriteName, useCache) ?? TakeFromAtlas(spriteName, atlasPath));
 

@@ -66,9 +66,9 @@ public sealed partial class ViewManager
         view.viewData = viewData;
         view.OpenView(null, null);
         EventManager.Instance.DispatchEvent(EventManager.EVENT_SHOW_VIEW, name);
-        if (Enter(view, animate, () => TellGuide(name), onComplete) || !GuideManager.Instance.mIsOpenGuide)
-            return shown;
-        TimeManager.Instance.Schedule(shown, _ => TellShown(name), 0.1f, 1, 0);
+        bool movesIn = Enter(view, animate, () => TellGuide(name), onComplete);
+        if (!movesIn && GuideManager.Instance.mIsOpenGuide)
+            TimeManager.Instance.Schedule(shown, _ => TellShown(name), 0.1f, 1, 0);
         return shown;
     }
 
@@ -79,7 +79,8 @@ public sealed partial class ViewManager
         => TemplateOf<T>() is { } name ? ShowItem(name, data, parent, parentLogic, animate, onComplete) : null;
 
     /// <inheritdoc cref="ShowItem{T}"/>
-    public GameObject ShowItem(string name, object data, GameObject parent, BaseViewLogic parentLogic, bool animate = false, Action onComplete = null)
+    public GameObject ShowItem(string name, object data, GameObject parent, BaseViewLogic parentLogic, bool animate = false,
+        Action onComplete = null)
     {
         if (!parent.Exists() || Create(name, parent) is not { } view)
             return null;

@@ -8,7 +8,8 @@ public static class ViewRules
     /// <summary>A view hides all below it unless it says otherwise: who opens a toast would see nothing but the toast.</summary>
     public static IEnumerable<string> FullScenesFillTheStage(GameObject top)
     {
-        if (top.GetComponent<BaseViewLogic>() is { isFullScene: true } && !top.GetComponentsInChildren<Graphic>().Exists(graphic => Covers(graphic, top)))
+        if (top.GetComponent<BaseViewLogic>() is { isFullScene: true }
+            && !top.GetComponentsInChildren<Graphic>().Exists(graphic => Covers(graphic, top)))
             yield return "the views below shine through, but it hides them: say isFullScene=\"false\"";
     }
 
@@ -21,6 +22,7 @@ public static class ViewRules
     {
         if (rect.AnchorMin[axis] > 0 || rect.AnchorMax[axis] < 1)
             return rect.SizeDelta[axis] >= Canvas.DesignSize[axis];
-        return rect.OffsetMin[axis] <= 0 && rect.OffsetMax[axis] >= 0 && (rect.GameObject == top || rect.Parent is RectTransform around && Fills(around, axis, top));
+        return rect.OffsetMin[axis] <= 0 && rect.OffsetMax[axis] >= 0
+            && (rect.GameObject == top || rect.Parent is RectTransform around && Fills(around, axis, top));
     }
 }
