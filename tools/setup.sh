@@ -1,3 +1,4 @@
+# shellcheck shell=sh
 # What the commands in the root share. To be read in (". tools/setup.sh") from the root folder.
 
 # Installs Debian packages, or names the one command that does.
@@ -47,6 +48,7 @@ libXfixes.so.3 libxfixes3
 libxkbcommon.so.0 libxkbcommon0
 libasound.so.2 libasound2
 LIBRARIES
+    # shellcheck disable=SC2086
     install_packages $missing
 }
 
@@ -86,4 +88,7 @@ build_game() {
 }
 
 # A .NET that lies in a place of its own is found through this.
-[ -n "$DOTNET_ROOT" ] || ! command -v dotnet >/dev/null || export DOTNET_ROOT="$(dirname "$(readlink -f "$(command -v dotnet)")")"
+if [ -z "$DOTNET_ROOT" ] && command -v dotnet >/dev/null; then
+    DOTNET_ROOT=$(dirname "$(readlink -f "$(command -v dotnet)")")
+    export DOTNET_ROOT
+fi

@@ -39,16 +39,18 @@ public sealed class GalleryLevel : Component
 
     protected override void OnFrame()
     {
-        if (!GetComponentInParent<Canvas>().Camera.ScreenToLocal(Letters, Input.PointerPosition, out var finger))
-            return;
-        if (Input.PointerDown && Letters.Rect.Contains(finger))
+        var camera = GetComponentInParent<Canvas>().Camera;
+        if (Input.PointerDown && camera.ScreenToLocal(Letters, Input.PointerPath[0], out var first) && Letters.Rect.Contains(first))
         {
             isSwiping = true;
             Clear();
         }
         if (!isSwiping)
             return;
-        Swipe(finger);
+        // However fast the finger is, no letter on its way is missed.
+        for (int i = 0; i < Input.PointerPath.Count; i++)
+            if (camera.ScreenToLocal(Letters, Input.PointerPath[i], out var finger))
+                Swipe(finger);
         if (Input.PointerHeld)
             return;
         isSwiping = false;
