@@ -11,6 +11,8 @@ static class DataSecondGame
     static int Main(string[] args)
     {
         DataFolder.Path = args[0];
+        if (args.Length > 1)
+            return HastyPlayer.Play();
         try
         {
             Store.Open();
