@@ -35,6 +35,9 @@ sealed class LogFile : IDisposable
         }
     }
 
+    /// <summary>A line of the program itself, which also quiet games write.</summary>
+    public void Note(string text) => Write(text, "", LogKind.Log);
+
     void WriteCrash(object sender, UnhandledExceptionEventArgs e) => Write(e.ExceptionObject.ToString(), "", LogKind.Exception);
 
     void Write(string text, string trace, LogKind kind)

@@ -26,7 +26,7 @@ static class Program
             saved.GetAwaiter().GetResult();
             Opening.Begin();
             window.Open();
-            Logger.Log($"[Window] first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+            log.Note($"[Window] first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
             window.ShowIcon(Assets.Load<Sprite>("app_icon"));
             using var sound = new SoundDevice();
             new Loop(window).Run();
