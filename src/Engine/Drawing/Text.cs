@@ -142,6 +142,16 @@ public class Text : Graphic, IFlowing
         }
     }
 
+    /// <summary>The text without its mark-up, character by character as <see cref="CharacterRect"/> counts them.</summary>
+    public string ShownText
+    {
+        get
+        {
+            Shape();
+            return layout.Plain;
+        }
+    }
+
     /// <summary>The width without line breaks.</summary>
     public float PreferredWidth => Preferred.X;
     /// <summary>The height at the present width.</summary>

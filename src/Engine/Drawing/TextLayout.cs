@@ -29,6 +29,7 @@ sealed class TextLayout
     internal float Scale { get; private set; } = 1;
     /// <summary>Characters without mark-up.</summary>
     internal int Length => plain.Count;
+    internal string Plain => new(CollectionsMarshal.AsSpan(plain));
     /// <summary>The space that the lines take.</summary>
     internal Vector2 Size { get; private set; }
     /// <summary>What the letters cover, overhanging ones too, once they are set.</summary>

@@ -41,4 +41,7 @@ public abstract class Effect
 
     /// <summary>Draws the thing as it is without a material.</summary>
     protected static void PaintPlain(Painter painter, Renderable thing) => thing.Paint(painter);
+
+    /// <summary>Moves the painter to another thing's place, to draw or cut something there. What was cut stays cut.</summary>
+    protected static void GoTo(Painter painter, Renderable thing) => thing.Place(painter);
 }

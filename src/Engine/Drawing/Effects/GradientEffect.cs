@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Tints from "_TopColor" down to "_BottomColor".</summary>
+/// <summary>Tints from "_TopColor" down to "_BottomColor": a text from the top of its letters to their foot.</summary>
 public sealed class GradientEffect : Effect
 {
     protected internal override void Paint(Painter painter, Material material, Renderable thing)
     {
-        var area = thing.PaintArea;
+        var area = thing is Text ? thing.PaintReach : thing.PaintArea;
         painter.BeginLayer(thing.PaintReach);
         PaintPlain(painter, thing);
         painter.Blend = BlendMode.Tint;

@@ -2,13 +2,14 @@ namespace Engine;
 
 /// <summary>
 /// A soft band of light that sweeps over the thing's own shape. "_Offset" is its place, 0 just before the left edge and 1 just behind the
-/// right one; "_Speed_x" lets it run by itself, in passes a second. "_Width" is a share of the thing's width, "_LightColor" the light.
+/// right one. "_Speed_x" lets it run by itself, in passes a second; "_Speed_Y" lets it run down, which for a slanting band adds up.
+/// "_Width" is a share of the thing's width, "_LightColor" the light.
 /// </summary>
 public sealed class MoveLightEffect : Effect
 {
     const float Slant = 20;
 
-    static readonly string[] speeds = ["_Speed_x", "_Speed_X"];
+    static readonly string[] speeds = ["_Speed_x", "_Speed_X", "_Speed_Y"];
 
     readonly Dictionary<Color, Gradient> bands = [];
 
@@ -41,16 +42,18 @@ public sealed class MoveLightEffect : Effect
     /// <summary>Speeds may change at any time: the way that the light has come is kept with the material.</summary>
     static float Place(Material material)
     {
-        float place = material.GetFloat("_Offset");
+        float speed = 0;
+        bool runs = false;
         foreach (var name in speeds)
         {
-            if (!material.HasProperty(name))
-                continue;
-            var way = material.GetVector("_Way");
-            double now = Clock.Time;
-            material.SetVector("_Way", way = new(way.X + material.GetFloat(name) * (float)(now - way.Y), (float)now, 0, 0));
-            place += way.X;
+            runs |= material.HasProperty(name);
+            speed += material.GetFloat(name);
         }
-        return place;
+        if (!runs)
+            return material.GetFloat("_Offset");
+        var way = material.GetVector("_Way");
+        double now = Clock.Time;
+        material.SetVector("_Way", way = new(way.X + speed * (float)(now - way.Y), (float)now, 0, 0));
+        return material.GetFloat("_Offset") + way.X;
     }
 }

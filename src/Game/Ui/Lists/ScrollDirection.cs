@@ -1,0 +1,1 @@
+public enum ScrollDirection { Horizontal, Vertical }

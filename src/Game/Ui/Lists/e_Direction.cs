@@ -1,0 +1,1 @@
+public enum e_Direction { Horizontal, Vertical }

@@ -1,0 +1,96 @@
+using QTK;
+
+namespace Tests;
+
+public sealed class PagerTests : ViewWorld
+{
+    const string Screen = """
+        <view class="BaseViewLogic">
+          <scroll name="Outer" place="100 100 400 600">
+            <column name="Content" style="list">
+              <scroll class="NestPageListView" size="400 300" horizontal="true" vertical="false" m_CellGameObject="Page" m_isNestPageView="true"
+                      m_SelectIcon="page_dot_on" m_NormalIcon="page_dot" m_IsOpenNavIcon="true" m_Spacing="20" m_PointParent="Dots">
+                <node name="Content" place="0 0 400 300"/>
+                <node name="Dots" place="200 280 0 0"/>
+              </scroll>
+              <box style="card" size="400 900"/>
+            </column>
+          </scroll>
+        </view>
+        """;
+
+    readonly NestPageListView pager;
+    readonly List<int> reported = [];
+
+    public PagerTests() : base(("PagerScreen", Screen), ("Page", """<box class="ListCell" style="card" size="400 300"/>"""))
+    {
+        pager = Manager.ShowView("PagerScreen", null, ViewManager.ViewLayer.NORMAL, false).GetComponentInChildren<NestPageListView>();
+        pager.SetOnClickCallBack(reported.Add);
+        Frame.Tick();
+        pager.UpdateList(Enumerable.Range(0, 5).ToList(), "parent", -1);
+        Frame.Tick();
+    }
+
+    /// <summary>A drag on the pager that ends at rest, and time to glide.</summary>
+    static void Drag(float x, float y)
+    {
+        Vector2 from = new(300, Engine.Screen.Height - 250);
+        Input.Press(from);
+        Frame.Tick();
+        for (int i = 1; i <= 5; i++)
+        {
+            Input.MoveTo(from + new Vector2(x, -y) * i / 5);
+            Frame.Tick();
+        }
+        Frame.Run(0.1);
+        Input.Release(from + new Vector2(x, -y));
+        Frame.Run(1);
+    }
+
+    /// <summary>The page whose cell fills the window.</summary>
+    string Seen => pager.GetItemList.Find(cell => cell.ActiveSelf && MathF.Abs(cell.RectTransform.AnchoredPosition.X + pager.m_ScrollRect.Content.AnchoredPosition.X) < 0.5f)?.Name;
+
+    [Fact]
+    public void Any_drag_turns_one_page()
+    {
+        foreach (var (x, page) in new[] { (-30, 1), (-390, 2), (25, 1), (200, 0), (90, 0), (-15, 1) })
+        {
+            Drag(x, 2);
+            Assert.Equal(($"{page}", page), (Seen, pager.GetCurPageIndex()));
+            Assert.Equal(page, pager.m_PointParent.GameObject.GetComponentsInChildren<Image>().FindIndex(dot => dot.Sprite.Name == "page_dot_on"));
+        }
+        Assert.Equal([1, 2, 3, 2, 1, 2], reported);
+    }
+
+    [Fact]
+    public void A_drag_up_or_down_is_for_the_list_around_it()
+    {
+        var outer = GameObject.Find("Canvas").Transform.FindChildRecursion("Outer").GetComponent<ScrollView>();
+        Drag(12, -120);
+        Assert.Equal("0", Seen);
+        Assert.InRange(outer.Content.AnchoredPosition.Y, 90, 120);
+        float before = outer.Content.AnchoredPosition.Y;
+        Drag(-60, 14);
+        Assert.Equal("1", Seen);
+        Assert.Equal(before, outer.Content.AnchoredPosition.Y, 0.5f);
+    }
+
+    [Fact]
+    public void Pages_can_be_turned_by_code_and_opened_anywhere()
+    {
+        pager.FlipPageLeftRight(true);
+        pager.FlipPageLeftRight(false, 10);
+        Frame.Run(1);
+        Assert.Equal("4", Seen);
+        pager.FlipPageLeftRight(true);
+        Frame.Tick();
+        Assert.Null(Seen);
+        Frame.Run(1);
+        Assert.Equal("3", Seen);
+        pager.UpdateList([7, 8, 9], "parent", 2);
+        Assert.Equal(("2", 9), (Seen, pager.GetItemList.Find(cell => cell.Name == "2").GetComponent<ListCell>().data));
+        pager.UpdateList([7, 8, 9], "parent", 5);
+        Assert.Equal("0", Seen);
+        Assert.Equal([1, 5, 4, 3], reported);
+    }
+}
