@@ -8,6 +8,8 @@ public abstract class BaseTableItem : BaseViewLogic
 
     public Type type { get; set; }
 
+    protected BaseTableItem() => isFullScene = false;
+
     public void setData(int idx, TableCellData data)
     {
         (tableData, this.idx) = (data, idx);
