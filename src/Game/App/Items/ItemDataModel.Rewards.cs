@@ -54,6 +54,7 @@ public sealed partial class ItemDataModel
     {
         var boxes = StaticDataManager.instance.StarBoxMap;
         var progress = ObjectManager.GetInstance().gameDataModel;
+        bool isPaid = false;
         if (boxes.GetItem(boxId) is { } box)
         {
             foreach (var reward in box.GetRewardList())
@@ -62,14 +63,14 @@ public sealed partial class ItemDataModel
                     ChangeItemNum(reward.id, reward.num, EItemChgReason.None, false);
                     GetItem(reward.id, reward.num, EItemChgReason.None, InfoReportSource.UIResult);
                 }
-            ChangeItemNum((int)EItemID.ComboStar, -box.Count);
+            isPaid = ChangeItemNum((int)EItemID.ComboStar, -box.Count, EItemChgReason.None, false) >= 0;
         }
         else
             Logger.Log("OpenStarBox Error! " + boxId);
-        bool hasNext = boxes.GetItem(boxId + 1) is not null;
-        progress.gameDataVO.StarBoxId = hasNext ? boxId + 1 : NoStarBoxLeft;
-        if (hasNext)
-            progress.SaveGameData();
+        progress.gameDataVO.StarBoxId = boxes.GetItem(boxId + 1) is null ? NoStarBoxLeft : boxId + 1;
+        progress.SaveGameData(GameCSVType.MainLine);
+        if (isPaid)
+            Tell((int)EItemID.ComboStar);
     }
 
     /// <summary>Lets a reward fly to its counter. It must have been given already.</summary>
