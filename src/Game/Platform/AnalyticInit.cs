@@ -15,6 +15,17 @@ public static class AnalyticInit
     public static void OnUserSet(string userKey, string value) => Traits?.Invoke(userKey, value);
     public static void OnUserSet(string userKey, int value) => Traits?.Invoke(userKey, value.ToString(CultureInfo.InvariantCulture));
 
+    public static void EnterGame(string eventName, string OpenValue)
+        => Send(eventName, new() { ["g_open_push"] = SDKManager.Instance.noticeManager.GetPushOpenValue() == "-1" ? "nopush" : "push" });
+
+    /// <summary>Tells which notice brought the player here, if one did.</summary>
+    public static void EnterGamePushNotice()
+    {
+        string notice = SDKManager.Instance.noticeManager.GetPushOpenValue() switch { "101" => "level", "102" => "build", _ => null };
+        if (notice is not null)
+            Send("g_notification", new() { ["g_click_notification"] = notice });
+    }
+
     /// <param name="dur">Milliseconds since the start.</param>
     public static void GameLoading(string eventName, string step, int dur) => Send(eventName, new() { ["g_loading_step"] = step, ["g_loading_dur"] = dur });
 

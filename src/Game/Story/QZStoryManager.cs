@@ -5,4 +5,6 @@ public sealed class QZStoryManager : QTK.Singleton<QZStoryManager>
 
     /// <summary>Looks at the story that is played.</summary>
     public Camera mCamera;
+    /// <summary>Looks at the town between the stories.</summary>
+    public TownCamera m_townCamera;
 }

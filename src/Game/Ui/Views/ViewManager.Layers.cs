@@ -26,9 +26,6 @@ public sealed partial class ViewManager
     /// <summary>Who needs touches kept away at the moment.</summary>
     readonly List<object> maskHolders = [];
 
-    /// <summary>Whether the player's first story is still to be played: the profile answers, once there is one.</summary>
-    public static Func<bool> IsPlayFirstStory = static () => false;
-
     public void InitViewManager(Canvas canvas, GameObject gameLayer)
     {
         (this.canvas, this.gameLayer) = (canvas, gameLayer);
@@ -108,7 +105,7 @@ public sealed partial class ViewManager
 
     public void CreateMaskTownBackImage()
     {
-        if (IsPlayFirstStory())
+        if (ObjectManager.GetInstance().userDataModel.userDataVo is { isPlayFirstStory: true })
             MaskTownBackImage = AddToCanvas("BackImage", "MaskTownBackImage");
     }
 

@@ -1,0 +1,109 @@
+using QTK;
+
+/// <summary>Brings up the game's data. Every step may take its time: two idle frames between them keep the bar moving.</summary>
+public sealed class GameInit : LoadingStateBase
+{
+    const int IdleFrames = 2;
+
+    readonly List<Action> dolist = [];
+    bool start;
+    int interval;
+    float pro, proMax;
+
+    public override void OnEnter()
+    {
+        Log.I("[Loading] 开始初始化配表和Model信息!");
+        LoadingLogic.SetProbarVisble(true);
+        if (LoadingLogic.Explain.Exists())
+            LoadingLogic.Explain.Value = "Loading...";
+        dolist.AddRange([ReadTables, PrepareServer, ReadTexts, ReadModels, FindLevel, PrepareNotices, PrepareGuide]);
+        (proMax, start) = (dolist.Count, true);
+    }
+
+    public override void Update()
+    {
+        if (!start)
+            return;
+        if (interval >= 1)
+        {
+            interval--;
+            return;
+        }
+        if (dolist.Count == 0)
+        {
+            start = false;
+            ExitState();
+            return;
+        }
+        var step = dolist[0];
+        dolist.RemoveAt(0);
+        interval = IdleFrames;
+        pro++;
+        try
+        {
+            step();
+        }
+        catch (Exception fault)
+        {
+            // The player may still get to play.
+            Logger.Exception(fault);
+        }
+        LoadingLogic.SetTotalPro(Math.Clamp(pro / proMax, 0, 1));
+    }
+
+    public override void OnExit() => SendStep("27");
+
+    public override float PartTotalPro() => 4;
+
+    static void ReadTables()
+    {
+        StaticDataManager.instance.LoadAllStaticData();
+        SendStep("1");
+    }
+
+    static void PrepareServer()
+    {
+        ServerManager.Instance.Init();
+        ServerManager.Instance.InitServerData();
+        SendStep("21");
+    }
+
+    static void ReadTexts()
+    {
+        LocalizedLang.InitLocalizationLang();
+        EventManager.Instance.DispatchEvent(UserEventType.LOADING_RANDOM_TIPS, null);
+        SendStep("22");
+    }
+
+    static void ReadModels()
+    {
+        ConditionCtrl.Init();
+        ObjectManager.GetInstance().InitModel();
+        ServerManager.Instance.InitModelOver();
+        GameConst.isFinishInit = true;
+        AnalyticInit.OnUserSet("g_user_language", GameConst.GetLanguage(true).ToString());
+        SendStep("23");
+    }
+
+    static void FindLevel()
+    {
+        ObjectManager.GetInstance().gameDataModel.InitGameVO();
+        SendStep("24");
+    }
+
+    static void PrepareNotices()
+    {
+        MainPopManager.Instance.InitAutoBoardOrderConfig();
+        PushNoticeManager.Instance.Init();
+        SendStep("25");
+    }
+
+    static void PrepareGuide()
+    {
+        GuideManager.Instance.Init();
+        CrossTools.InitMainColor();
+        SendStep("26");
+        SendStep("2");
+        Log.I("[GameInit] 初始化完毕!");
+    }
+}

@@ -1,0 +1,40 @@
+using QTK;
+
+/// <summary>The first screen of the package that has levels only. It goes on by itself.</summary>
+[PrefabPath("LoadingSubView")]
+public sealed class LoadingSubViewLogic : LoadingViewLogic
+{
+    const float LogoSeconds = 0.5f, LeaveSeconds = 1.4f;
+
+    public Puppet BgSpine;
+    public Puppet LogoSpine;
+    public Text Version;
+
+    public override void OnEnter()
+    {
+        viewData ??= new LoadingSubViewData();
+        base.OnEnter();
+        Version.Value = SDKManager.Instance.nativeManager.GetVersionCode();
+        StageCover.Fit(BgSpine);
+    }
+
+    protected override void LoadFinish()
+    {
+        var progress = ObjectManager.GetInstance().gameDataModel;
+        if (progress.gameDataVO.stage == 1)
+            progress.DoPlayStageLogic();
+        else
+            ViewManager.Instance.ShowView<UILevelMainLogic>(null, ViewManager.ViewLayer.NORMAL, false);
+        ViewManager.Instance.ShowView<TopUIViewLogic>(null, ViewManager.ViewLayer.POP, false);
+        Schedule(_ => LogoSpine.SetAnimation(0, "over", false).Completed += Open, LogoSeconds, 1, 0);
+    }
+
+    void Open(PuppetTrack logo)
+    {
+        BgSpine.SetAnimation(1, "over", false).Completed += _ => Schedule(_ => CloseView(false), LeaveSeconds, 1, 0);
+        AudioManager.Instance.PlayEffect("sound_loading_over");
+        SetProbarVisble(false);
+        Version.SetSelfActive(false);
+        Explain.SetSelfActive(false);
+    }
+}

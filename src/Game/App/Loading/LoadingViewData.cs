@@ -1,0 +1,2 @@
+/// <summary>The loading screens need to know nothing.</summary>
+public class LoadingViewData;

@@ -1,0 +1,5 @@
+using QTK;
+
+/// <summary>The main screen before the town.</summary>
+[PrefabPath("MainUIView")]
+public class MainUIViewLogic : BaseViewLogic;

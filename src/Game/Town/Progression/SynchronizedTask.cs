@@ -1,0 +1,6 @@
+/// <summary>Fits the player's tasks to a new list of tasks while the game loads. There has been only one list so far.</summary>
+public sealed class SynchronizedTask : LoadingStateBase
+{
+    public override void OnEnter() => ExitState();
+    public override void OnExit() => SendStep("100");
+}
