@@ -24,7 +24,7 @@ static class Program
             using var stop = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
             using var hangup = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Leave);
             saved.GetAwaiter().GetResult();
-            Opening.Begin();
+            Opening.Begin(arguments.Contains("gallery"));
             window.Open();
             log.Note($"[Window] first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
             window.ShowIcon(Assets.Load<Sprite>("app_icon"));

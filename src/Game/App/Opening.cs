@@ -3,10 +3,17 @@ using QTK;
 /// <summary>Raises the curtain: what stands on the stage when the game starts.</summary>
 public static class Opening
 {
-    public static void Begin()
+    /// <summary>The player can go in.</summary>
+    public static event Action Ready;
+
+    /// <param name="gallery">Shows what screens are made of instead of the game.</param>
+    public static void Begin(bool gallery = false)
     {
         Assets.Open(ContentFolder.Find());
-        GalleryStage.Open("GalleryView");
+        if (gallery)
+            GalleryStage.Open("GalleryView");
+        else
+            VornelRestaurantMain.Open();
     }
 
     /// <summary>All at once what the game reads step by step while it loads: assets, tables and texts. For tools that show a single view.</summary>
@@ -18,4 +25,6 @@ public static class Opening
         StaticDataManager.instance.LoadAllStaticData();
         LocalizedLang.InitLocalizationLang();
     }
+
+    internal static void BeReady() => Ready?.Invoke();
 }

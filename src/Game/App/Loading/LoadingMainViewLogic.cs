@@ -152,9 +152,9 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
         Log.I("[ResMgr] Init total LoadFinish end {0}", (int)(Clock.SinceScene * 1000));
         SendStep("6");
         UnSchedule(RefreshTips);
-        TipsRandomLab.SetSelfActive(false);
         ServerManager.Instance.GetGameNotice();
-        Bar.FadeTo(0, FadeSeconds).SetDelay(FullBarSeconds);
+        Bar.Transform.LocalMoveYTo(-Bar.RectTransform.Rect.Height, FullBarSeconds).SetRelative().SetEase(Ease.InQuad).SetDelay(FullBarSeconds);
+        Bar.FadeTo(0, FadeSeconds).SetDelay(FullBarSeconds * 2 - FadeSeconds).OnComplete(() => Bar.SetSelfActive(false));
         BgCloudAni.Play();
         LogoAni.Play("UILOGO2_biaoti_over_ani");
         ScrollDown(OfferPlay);
@@ -187,7 +187,7 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
         NoticeBtnNode.SetSelfActive(profile.gameNoticeContent.IsNotNullAndEmpty());
         playBtnText.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.Play);
         loginBtn.GetComponent<CanvasGroup>().FadeTo(1, FadeSeconds);
-        Logger.Log("[Loading] Play can be pressed");
+        Opening.BeReady();
         models.operatorRankingModel.SendOperatorRankingRewardEmail();
         var views = ViewManager.Instance;
         if (ServerManager.Instance.IsMandatoryUpgrade)
