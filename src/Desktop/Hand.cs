@@ -32,8 +32,7 @@ sealed class Hand
                 Release(e.button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                float up = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
-                Input.Turn(new Vector2(e.wheel.x, e.wheel.y) * up);
+                Input.Turn(new(e.wheel.x, e.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:

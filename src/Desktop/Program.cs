@@ -9,10 +9,22 @@ static class Program
 {
     static int Main(string[] arguments)
     {
-        using var only = OnlyGame.Claim();
-        if (only is null)
-            return Refuse("Vornel Restaurant is already open.");
-        using var log = new LogFile(DataFolder.File("log.txt"));
+        try
+        {
+            using var only = OnlyGame.Claim();
+            if (only is null)
+                return Refuse("Vornel Restaurant is already open.");
+            using var log = new LogFile(DataFolder.File("log.txt"));
+            return Play(arguments, log);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return Refuse($"The folder for your saved games can't be used: {fault.Message}");
+        }
+    }
+
+    static int Play(string[] arguments, LogFile log)
+    {
         try
         {
             // The saved game is read while the window is made.
@@ -35,6 +47,7 @@ static class Program
         }
         catch (StoreException fault)
         {
+            Logger.Error(fault.Message);
             return Refuse(fault.Message);
         }
         catch (Exception fault)
