@@ -52,6 +52,7 @@ public sealed class Player(string folder, Action<string> say)
             case "view": View(Need(first)); return;
             case "all": foreach (var name in ReadNames()) View(name); return;
             case "open": Open(Need(first)); return;
+            case "level": Level((int)NumberIn(Need(first))); return;
             case "row": say(film.Row(Need(first), words.Length - 1, i => Show(words[i + 1]))); return;
         }
         Begin();
@@ -103,6 +104,13 @@ public sealed class Player(string folder, Action<string> say)
     {
         Open(view);
         Frame.Run(1.5);
+    }
+
+    void Level(int stage)
+    {
+        isOpen = true;
+        LevelStage.Open(stage);
+        Frame.Tick();
     }
 
     void View(string view)

@@ -6,6 +6,15 @@ public sealed class GalleryStage : Component
     /// <summary>Clears the stage and opens a view on it by its name. Nothing when there is no such view.</summary>
     public static GameObject Open(string view)
     {
+        Clear();
+        return Views.Template(view)?.GetComponent<BaseViewLogic>() is null
+            ? Views.Create(view, ViewManager.Instance.normal.Transform)
+            : ViewManager.Instance.ShowView(view, null, ViewManager.ViewLayer.NORMAL, true);
+    }
+
+    /// <summary>An empty stage, with the pulse that views need.</summary>
+    public static void Clear()
+    {
         ViewManager.Reset();
         Scenes.Load("Gallery");
         ResMgr.Instance.Init();
@@ -15,9 +24,6 @@ public sealed class GalleryStage : Component
         GuideManager.Instance.mGuideLayer = UserUGUILoader.loadPanelStrechStrech().Name("GuideLayer");
         GuideManager.Instance.mGuideLayer.Transform.SetParent(ViewManager.Instance.canvas.Transform, false);
         ViewManager.Instance.touchMask.Transform.SetAsLastSibling();
-        return Views.Template(view)?.GetComponent<BaseViewLogic>() is null
-            ? Views.Create(view, ViewManager.Instance.normal.Transform)
-            : ViewManager.Instance.ShowView(view, null, ViewManager.ViewLayer.NORMAL, true);
     }
 
     protected override void OnFrame()

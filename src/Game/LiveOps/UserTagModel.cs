@@ -9,4 +9,7 @@ public class UserTagModel : BaseModel
 
     /// <summary>Takes over which advertisement the player came from.</summary>
     public void setOneLinkUserTag() { }
+
+    /// <summary>Counts wins, and quick ones among them.</summary>
+    public void AddTag_PassStage(bool isFastPassLevel, bool addPassStageNum) { }
 }

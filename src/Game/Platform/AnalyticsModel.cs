@@ -3,5 +3,6 @@ using QTK;
 /// <summary>The player's milestones. Nobody counts them yet.</summary>
 public class AnalyticsModel : BaseModel
 {
+    public void StandardEvent_PassStage() { }
     public void OnFirebaseEvent(FirebaseEventType eventType, int judgeValue) { }
 }

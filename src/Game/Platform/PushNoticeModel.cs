@@ -1,4 +1,8 @@
 using QTK;
 
 /// <summary>When to ask for leave to send notices. Never, for now.</summary>
-public class PushNoticeModel : BaseModel;
+public class PushNoticeModel : BaseModel
+{
+    /// <summary>Counts levels passed since the player was last asked.</summary>
+    public void SetPopPassStageNum(bool isReset, int num) { }
+}

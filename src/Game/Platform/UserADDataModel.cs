@@ -8,4 +8,8 @@ public class UserADDataModel : BaseModel
 
     public ADItemStatus GetADItemStatus() => ADItemStatus.None;
     public void ChangeADItemStatus(ADItemStatus status) { }
+    /// <summary>After a wrong word: a video may be offered for a prop.</summary>
+    public void JudgeADItem(int errorNum) { }
+    /// <summary>A new day brings new videos.</summary>
+    public void JudgeVideoCount() { }
 }

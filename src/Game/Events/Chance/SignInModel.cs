@@ -1,4 +1,8 @@
 using QTK;
 
 /// <summary>A gift for every day. Closed for now.</summary>
-public class SignInModel : BaseModel;
+public class SignInModel : BaseModel
+{
+    /// <summary>Remembers when the player last went into a level.</summary>
+    public void SaveEnterLevel() => SaveItem("ENTER_LEVEL_KEY", TimeManager.Instance.GetTimeStamp(false).ToString(System.Globalization.CultureInfo.InvariantCulture));
+}

@@ -1,2 +1,9 @@
 /// <summary>The lucky wheel. Closed for now.</summary>
-public class WheelModel : ActivityBaseDataModel;
+public class WheelModel : ActivityBaseDataModel
+{
+    /// <summary>Wrong words since the last one of the board.</summary>
+    public int ErrorTime;
+
+    /// <summary>Another level begins with new counts.</summary>
+    public void GameWheelPassLevel() { }
+}

@@ -116,7 +116,19 @@ public sealed class PlaneLogicData
         else if (!CheckItemFinishCollection())
             return;
         m_isWin = true;
+        BeginFirstStory();
         EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.LevelWin, null);
+    }
+
+    /// <summary>Tells how the level went.</summary>
+    /// <param name="isSuccess">It was won; otherwise the player has left it.</param>
+    public void UploadGameOverData(bool isSuccess)
+    {
+        if (isSuccess && GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge)
+            GameViewLogicData.Instance.StageData.UpdateGameOverScore();
+        new LevelEndReport(this, isSuccess).Send();
+        if (!isSuccess)
+            ObjectManager.GetInstance().gameDataModel.SaveGameData();
     }
 
     /// <summary>What was collected on this board, by item.</summary>
@@ -153,6 +165,16 @@ public sealed class PlaneLogicData
         int combo = m_comboTipsAnim[0];
         m_comboTipsAnim.RemoveAt(0);
         EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.UPDATE_COMBO_TIPS, combo);
+    }
+
+    /// <summary>The very first win raises the curtain for the town's story.</summary>
+    static void BeginFirstStory()
+    {
+        var player = ObjectManager.GetInstance().userDataModel;
+        if (player.userDataVo is not { isPlayFirstStory: true })
+            return;
+        QZStoryManager.Instance.m_townCamera.SetSelfActive(true);
+        player.SetIsPlayFirstStory(false);
     }
 
     static void Add(Dictionary<int, int> table, int item, int count) => table[item] = table.GetValueOrDefault(item) + count;

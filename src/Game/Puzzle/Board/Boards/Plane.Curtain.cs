@@ -1,0 +1,84 @@
+using QTK;
+
+// How a board comes and goes, and how one that was left is taken up again.
+public sealed partial class Plane
+{
+    const float RiseSeconds = 0.8f;
+    const float NextCell = 0.02f;
+
+    /// <summary>How far below its place a cell cannot be seen. Always the same, so that a window that changes its size misplaces nothing.</summary>
+    static readonly float BelowSight = 1.5f * Canvas.DesignSize.Y;
+
+    /// <summary>Fills the letters that were found before the level was left.</summary>
+    public void InitLetterByRecord()
+    {
+        if (m_stageData.GetStateCount() - 1 - m_stageData.GetPlaneIndex(Row.stage) == m_curGameVO.gameIndex)
+        {
+            foreach (var cell in GridObject)
+            {
+                if (cell is null || !Progress.IsLetterSuccess(cell.Index))
+                    continue;
+                cell.SetLetter(false, true, false);
+                CheckIsElement(SolutionOf(cell), false, false, null);
+            }
+            UpdateFillWordList(true);
+            foreach (var cell in GridObject)
+                if (cell is not null)
+                    SetLetterAlpha(cell);
+        }
+        ShowHiddenWordAgain();
+    }
+
+    public void InitCommboByRecord()
+    {
+        if (m_stageData.m_mainStage.comboPlayData is not null)
+            Events.DispatchEvent(CustomEvent.EventTypeVal.INIT_COMBO_VIEW, null);
+        if (m_curGameVO.comboRewardWord.IsNotNullAndEmpty() && Row.comboPlayData?.GetComboReward() is { Type: not 0 } reward)
+            m_logicData.ComboRewardWord = new() { RewardVo = reward, Word = m_curGameVO.comboRewardWord };
+    }
+
+    /// <summary>The cells rise into the window one after another.</summary>
+    public void PlayLevelEnterAnim(Action callback)
+    {
+        var rise = new Sequence().SetTarget(this);
+        double start = 0;
+        foreach (var cell in GridObject)
+        {
+            if (cell is null)
+                continue;
+            start += NextCell;
+            rise.Insert(start, cell.Transform.LocalMoveYTo(GetGridPosition(cell.Index).Y, RiseSeconds).SetEase(Ease.OutCubic));
+            rise.Insert(start, cell.Transform.ScaleTo(0.9f, RiseSeconds));
+            rise.Insert(start + RiseSeconds, cell.Transform.ScaleTo(1, 0.3).SetEase(Ease.OutBack));
+        }
+        rise.InsertCallback(start + NextCell + RiseSeconds, callback);
+    }
+
+    /// <summary>The cells sink away, the last one first, and the music with them.</summary>
+    public void PlayLevelEndAnim(Action callback)
+    {
+        Events.DispatchEvent(UserEventType.TOP_HIDE_SUB_UPDATE, new List<TopUIInfoType> { TopUIInfoType.COIN });
+        var fall = new Sequence().SetTarget(this);
+        double start = 0;
+        for (int i = GridObject.Count - 1; i >= 0; i--)
+        {
+            if (GridObject[i] is not { } cell)
+                continue;
+            start += NextCell;
+            fall.Insert(start, cell.Transform.LocalMoveYTo(GetGridPosition(i).Y - BelowSight, RiseSeconds).SetEase(Ease.InBack));
+        }
+        double end = start + NextCell + RiseSeconds;
+        AudioManager.Instance.FadeInOutGameMusic((float)end + 1, false);
+        fall.InsertCallback(end, () => LeaveStage(callback));
+    }
+
+    void LeaveStage(Action callback)
+    {
+        ViewManager.Instance.SetTouchMaskVisible(false);
+        if (Line == GameCSVType.MainLine)
+            RankingTypeBaseModel.UpdatePlayerTotalScore();
+        foreach (var (id, item) in m_stageData.GetWinReward())
+            ObjectManager.GetInstance().itemDataModel.ChangeItemNum(id, item.num, EItemChgReason.RewardGameOver, false);
+        callback?.Invoke();
+    }
+}

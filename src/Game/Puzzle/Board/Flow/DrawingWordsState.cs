@@ -1,0 +1,98 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+/// <summary>Play itself, and the win: what it earns, and the next level, are kept before anything is shown.</summary>
+public sealed class DrawingWordsState : State
+{
+    const float ShortEnd = 1.5f, UsualEnd = 2, LongestEnd = 4;
+
+    /// <summary>Seconds from the last word to the end of the level: time for what the word has set off.</summary>
+    public float WaitFinishAnimTime = UsualEnd;
+
+    public DrawingWordsState(StateMachine machine) : base(machine)
+    {
+        m_Type = StateType.DrawingWords;
+        EventManager.Instance.AddEventListener(Level.LevelWin, OnLevelWin);
+    }
+
+    static StageLogicData Stage => GameViewLogicData.Instance.StageData;
+    static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
+    static ObjectManager Player => ObjectManager.GetInstance();
+
+    public override void OnEnter()
+    {
+        EventManager.Instance.DispatchEvent(UserEventType.ENTER_STAGE, null);
+        EventManager.Instance.DispatchEvent(Level.CheckHidePlane, false);
+        EventManager.Instance.DispatchEvent(Level.UnLockUI, null);
+    }
+
+    public override void OnLeave() { }
+
+    public override void OnDestroy()
+    {
+        EventManager.Instance.RemoveEventListener(Level.LevelWin, OnLevelWin);
+        TimeManager.Instance.ClearSchedule(this);
+    }
+
+    void OnLevelWin(int tag, object data)
+    {
+        var progress = Player.gameDataModel;
+        var record = progress.GetGameDataVO(Line);
+        RobotPassLevelController.Instance.TryToWritePassLevelResult(Stage.GetAllGamCsvData(), record);
+        Player.wheelModel.GameWheelPassLevel();
+        DifficultySwitch.CheckDynamicStageData(record);
+        ViewManager.Instance.SetTouchMaskVisible(true);
+        Stage.NowPlaneData.UploadGameOverData(true);
+        if (Line == GameCSVType.MainLine)
+        {
+            CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(record.stage + 1));
+            OweRewards();
+        }
+        progress.DoNextStageLogic(Stage.m_mainStage);
+        if (Line == GameCSVType.MainLine)
+            CsvDataCached.LoadGamePlayData(GameDataModel.GetStageFileID());
+        ChangeUserData();
+        DelayAnimationToEndState(record);
+        Player.pushNoticeModel.SetPopPassStageNum(false, 1);
+    }
+
+    /// <summary>Together with the next level the player has earned this one's rewards. The results pay them when they show them.</summary>
+    static void OweRewards()
+    {
+        Stage.m_wonItems.Clear();
+        foreach (var item in Stage.m_mainStage.RewardList)
+            Stage.m_wonItems.Add(Player.itemDataModel.Owe(item.id, item.num, EItemChgReason.RewardGameOver, InfoReportSource.UIGame));
+        if (Stage.NowPlaneData.NormalComboComplete && Stage.m_mainStage.comboPlayData?.GetComboReward() is { Type: not 0 } combo)
+            Stage.m_wonItems.Add(Player.itemDataModel.Owe(combo.Type, combo.Count, EItemChgReason.GPT_COMBO_NORMAL, InfoReportSource.UIGame));
+    }
+
+    /// <summary>Tells everyone who counts won levels.</summary>
+    static void ChangeUserData()
+    {
+        Player.userDataModel.AddTodayPassLevelNum();
+        if (Line != GameCSVType.Challenge)
+            Player.weekendGoLevelModel.AddWeekendGoLevelNum();
+        Player.userTagModel.setOneLinkUserTag();
+        Player.analyticsModel.StandardEvent_PassStage();
+        Player.analyticsModel.OnFirebaseEvent(FirebaseEventType.completeLevel_h_level, Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage - 1);
+    }
+
+    void DelayAnimationToEndState(GameDataVO record)
+    {
+        var board = Stage.NowPlaneData;
+        WaitFinishAnimTime = Stage.m_mainStage.comboPlayData is { } combo
+            ? MathF.Min(LongestEnd, UsualEnd + (combo.judgePlayType(GamePlayType.GPT_COMBO_WORD) ? 2 : 0) + (board.NormalComboComplete ? 2 : 0))
+            : IsTrigger(board) ? LongestEnd : ShortEnd;
+        TimeManager.Instance.Schedule(this, _ =>
+        {
+            // Letters that landed after the win have counted towards the next level.
+            record.restCacheData();
+            Player.gameDataModel.SaveGameData();
+            m_Machine.ChangeState(StateType.EndingVideo);
+        }, 0, 1, WaitFinishAnimTime);
+    }
+
+    /// <summary>Whether the last word sets others in motion.</summary>
+    static bool IsTrigger(PlaneLogicData board)
+        => board.GetFillWords() is [.., var last] && board.StageConfig.GamePlayList.Exists(rule => rule.Words2Triggers.ContainsValue(last));
+}

@@ -1,0 +1,128 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+// What the play screen asks of the board.
+public sealed partial class GameViewLogic
+{
+    void Listen()
+    {
+        AddEventListener(Level.ADDWORDTOGAME, FillWord);
+        AddEventListener(Level.CLICK_COMBOBTN, OnClickCombo);
+        AddEventListener(Level.ON_CLICK_TIP, FillLetterAtShortestWord);
+        AddEventListener(Level.ON_CLICK_LIGHTNING, FillLetter);
+        AddEventListener(Level.CLOSE_GAME, OnCloseGame);
+        AddEventListener(Level.SwitchPlane, SwitchPlane);
+        AddEventListener(Level.FillGroupLetters, FillGroupLetters);
+        AddEventListener(Level.BoxFlyItem2Letter, BoxFlyItem2Letter);
+        AddEventListener(Level.InitViewLogic, InitViewLogic);
+        AddEventListener(Level.SwitchGameState, SwitchGameState);
+        AddEventListener(Level.LettersMove2Game, LettersMove2Game);
+        AddEventListener(Level.UnScheduleLastWord, UnScheduleLastWord);
+        AddEventListener(Level.LetterPlayRocketFx, LetterPlayRocketFx);
+        AddEventListener(Level.RefreshLetterAlpha, RefreshLetterAlpha);
+        AddEventListener(Level.CheckCreateComboWord, CheckCreateComboWord);
+        AddEventListener(EventManager.EVENT_DISPLAY_ALTER, FitBoards);
+    }
+
+    void FillWord(int tag, object data)
+    {
+        if (data is not TouchWordVo { Word: { Length: > 0 } word } touch || nowPlane is null)
+            return;
+        if (!GuideManager.Instance.CrossWordValid(word))
+            DispatchEvent(Level.PlayErrorWordAni, 1);
+        else if (nowPlane.FillWord(word))
+            DispatchEvent(Level.RIGHTWORD, touch.TouchList);
+    }
+
+    void OnClickCombo(int tag, object data) => nowPlane?.ContinueCombo();
+
+    /// <summary>The hint prop: one letter of the shortest word.</summary>
+    void FillLetterAtShortestWord(int tag, object data)
+    {
+        var cells = nowPlane.GetEmptyLetters(1, true);
+        foreach (var cell in cells)
+            cell.PlayLightBtnFx();
+        FillLetters(cells, false, false);
+    }
+
+    /// <summary>The lightning prop: so many letters, each uncovered by its own flash.</summary>
+    void FillLetter(int tag, object data)
+    {
+        var cells = nowPlane.GetEmptyLetters((int)data, false);
+        FillLetters(cells, true, false);
+        DispatchEvent(Level.ShowLaserFx, cells.ConvertAll(static cell => cell.RectTransform));
+    }
+
+    void FillGroupLetters(int tag, object data) => FillLetters(data as List<GeneralLetter>, true, false);
+
+    /// <summary>The rocket has reached the cell that the player picked.</summary>
+    void LetterPlayRocketFx(int tag, object data)
+    {
+        if (nowPlane.GridObject.Find(cell => cell is not null && cell.ConfigData == data) is { } cell)
+        {
+            cell.PlayRocketFx();
+            nowPlane.SetLetterAlpha(cell);
+        }
+        nowPlane.GetPlaneLogicData().PlayComboTips();
+    }
+
+    void RefreshLetterAlpha(int tag, object data)
+    {
+        if (data is GeneralLetter cell)
+            nowPlane?.SetLetterAlpha(cell);
+    }
+
+    void UnScheduleLastWord(int tag, object data) => nowPlane?.CheckLastWord();
+
+    void BoxFlyItem2Letter(int tag, object data) => nowPlane.OpenComboRewardBox(default, true, data as List<GameObject>);
+
+    /// <summary>The combo's box opens: if it has been earned, its coins are tied to a word.</summary>
+    void CheckCreateComboWord(int tag, object data)
+    {
+        foreach (var (combo, item) in m_stageData.m_mainStage.comboPlayData?.ComboStarTab ?? [])
+            if (item.id == (int)EItemID.ComboExtraWord && combo <= nowPlane.GetPlaneLogicData().ComboCount - 1)
+            {
+                nowPlane.CreatComboRewardWord();
+                return;
+            }
+    }
+
+    /// <summary>Another board becomes the current one, as it was left.</summary>
+    void SwitchPlane(int tag, object data)
+    {
+        nowPlane = m_planeList[m_stageData.GetCurStageIndex()];
+        nowPlane.InitLetterByRecord();
+        nowPlane.InitCommboByRecord();
+        DispatchEvent(Level.GAMEUIVIEW_UPDATE, null);
+    }
+
+    /// <summary>The letters rise, and the play screen shows its goals.</summary>
+    void LettersMove2Game(int tag, object data)
+    {
+        if (nowPlane is null || m_stageData.StageType != StageType.Single)
+            return;
+        nowPlane.PlayLevelEnterAnim(() =>
+        {
+            DispatchEvent(Level.ShowUISlider, null);
+            nowPlane?.CheckLastWord();
+        });
+    }
+
+    /// <summary>Play begins.</summary>
+    void SwitchGameState(int tag, object data)
+    {
+        m_stateMachine.ChangeState(StateType.DrawingWords);
+        if (RobotPassLevelController.IsAutoPassLevel)
+            DispatchEvent(Level.AutoPressLighting, null);
+        // The last goal may have been met just before the game was left.
+        nowPlane?.GetPlaneLogicData().JudgeWinLogic();
+    }
+
+    void OnCloseGame(int tag, object data) => CloseView(false);
+
+    void FitBoards(int tag, object data)
+    {
+        foreach (var board in m_planeList)
+            board.Fit();
+    }
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+using QTK;
+
+/// <summary>
+/// A robot that plays a range of levels by itself, for those who make them. At each win it looks over the level, and writes down what is wrong.
+/// </summary>
+public sealed class RobotPassLevelController : Singleton<RobotPassLevelController>
+{
+    public static GameCSVType LevelType = GameCSVType.MainLine;
+    public static bool IsAutoPassLevel;
+    /// <summary>As players number the levels. The last one is looked over too.</summary>
+    public static int StartLevelID = 2;
+    public static int EndLevelID;
+
+    static RobotPassLevelController()
+        => Frame.Resetting += static () => (LevelType, IsAutoPassLevel, StartLevelID, EndLevelID) = (GameCSVType.MainLine, false, 2, 0);
+
+    RobotPassLevelController() { }
+
+    static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
+    static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
+
+    /// <param name="stageConfig">The boards of the level.</param>
+    public void TryToWritePassLevelResult(List<GameCsvData> stageConfig, GameDataVO gameData)
+    {
+        if (!IsAutoPassLevel)
+            return;
+        int level = Progress.GetStageId(Line);
+        IsAutoPassLevel = level >= StartLevelID && level < EndLevelID;
+        if (level < StartLevelID || level > EndLevelID)
+            return;
+        var faults = Faults(stageConfig, gameData);
+        if (faults.Count > 0 || stageConfig.Count == 0)
+            WriteFile(level, faults);
+        Log.I($"第 {level}{(faults.Count > 0 || stageConfig.Count == 0 ? " 关---有问题" : " 关---没有问题")}");
+    }
+
+    /// <summary>What is wrong with a level that has just been won, a line for each.</summary>
+    public static List<string> Faults(List<GameCsvData> stageConfig, GameDataVO gameData)
+    {
+        var faults = new List<string>();
+        foreach (var row in stageConfig)
+            if (Line != GameCSVType.Challenge)
+                faults.AddRange(UnfinishedRules(row, gameData).Distinct().Select(id => $"ErrorStageID:{row.stage}   ErrorGamePlayID:{id}"));
+        foreach (var row in stageConfig)
+            faults.AddRange(row.extraPools.Where(word => !FitsWheel(row, word)).Select(word => $"ErrorStageID:{row.stage}   ErrorExtraWord:{word}"));
+        foreach (var row in stageConfig)
+            faults.AddRange(row.RightWordsList.Where(word => !FitsWheel(row, word)).Select(word => $"ErrorStageID:{row.stage}   ErrorWord:{word}"));
+        foreach (var row in stageConfig)
+        {
+            var found = GameViewLogicData.Instance.StageData.GetPlaneLogicData(row.stage).GetFillWords();
+            faults.AddRange(row.RightWordsList.Where(word => !found.Contains(word)).Select(word => $"ErrorStageID:{row.stage}   UnFinishWords:{word}"));
+        }
+        return faults;
+    }
+
+    /// <summary>Adds a report to the file of the line's levels.</summary>
+    public void WriteFile(int level, List<string> faults)
+    {
+        string name = Line == GameCSVType.Challenge ? Progress.ChallengeFileName : Progress.stageFileName;
+        string path = DataFolder.File(Path.Combine("AutoPassLevel", name + ".txt"));
+        Log.I("===filePath:" + path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path));
+        File.AppendAllLines(path, [new('-', 57), DateTime.Now.ToString(CultureInfo.CurrentCulture), "ErrorLevelID:" + level, .. faults]);
+    }
+
+    static IEnumerable<int> UnfinishedRules(GameCsvData row, GameDataVO gameData)
+    {
+        var times = gameData.everyGamePlayFinishTime.GetValueOrDefault(row.stage);
+        foreach (var rule in row.GamePlayList)
+        {
+            bool isReachedCombo = rule.judgePlayType(GamePlayType.GPT_COMBO_WORD) && gameData.biggestCombo >= rule.condition.ToInt();
+            if (rule.gameplay_Id > 0 && !isReachedCombo && times?.ContainsKey(rule.gameplay_type) != true)
+                yield return rule.gameplay_Id;
+        }
+        string file = $"{Progress.gameplayFileName}_{GameDataModel.GetStageFileID()}";
+        foreach (int id in row.getGameplayIdList())
+            if (id > 0 && CsvDataCached.GetCsvLineData<GamePlayCsvData>(file, id) is null)
+                yield return id;
+    }
+
+    static bool FitsWheel(GameCsvData row, string word) => word.All(row.word.Contains);
+}

@@ -1,0 +1,114 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+namespace Tests;
+
+/// <summary>A level on the stage. The test stands in for the play screen: it opens the level, swipes and lets the letters land.</summary>
+public abstract class BoardWorld : PlayerWorld
+{
+    protected readonly List<string> Heard = [];
+
+    readonly List<LetterFly2PlaneData> flights = [];
+
+    protected static GameViewLogic View => GuideManager.Instance.mGameViewLogic;
+    protected static Plane Board => View.nowPlane;
+    protected static PlaneLogicData Logic => Board.GetPlaneLogicData();
+    protected static GameDataVO Record => Progress.gameDataVO;
+
+    /// <summary>A level of the test's own in the place of a real one.</summary>
+    protected static void Write(int stage, string wheel, int width, int height, string words, string bonus, params (GamePlayType Type, string Elements, string Condition)[] rules)
+    {
+        CsvDataCached.LoadGamePlayData(1);
+        var row = new GameCsvData
+        {
+            stage = stage, level_id = stage, word = wheel, width = width, height = height, wordPool = words, extraPool = bonus, reward = "1001;10", star = 2, passTime = 60,
+            gameplay_id = string.Join(';', rules.Select((_, i) => 900 + i)),
+        };
+        row.Analysis();
+        CsvDataCached.GetCsvFileDatas<GameCsvData>("stage_1_en")[stage] = row;
+        for (int i = 0; i < rules.Length; i++)
+        {
+            var rule = new GamePlayCsvData { gameplay_Id = 900 + i, gameplay_type = (int)rules[i].Type, word_element = rules[i].Elements, condition = rules[i].Condition };
+            rule.Analysis();
+            CsvDataCached.GetCsvFileDatas<GamePlayCsvData>("gameplay_1_en")[900 + i] = rule;
+        }
+    }
+
+    /// <summary>
+    /// A second level that all tests know:
+    /// <code>
+    /// steal
+    /// e   a
+    /// a   s
+    /// least
+    /// </code>
+    /// </summary>
+    protected static void WriteSteal()
+        => Write(2, "latse", 5, 4, "0;0;H;steal|0;0;V;seal|4;0;V;last|0;3;H;least", "ale;tea", (GamePlayType.GPT_COMBO_WORD, "1001;15", "2"));
+
+    protected void PlaySteal()
+    {
+        WriteSteal();
+        Play(2);
+    }
+
+    /// <summary>Opens a level up to where play begins; without a number, the one that the player has reached.</summary>
+    protected void Play(int stage = 0)
+    {
+        flights.Clear();
+        LevelStage.Play(stage);
+        Begin();
+    }
+
+    protected void Begin()
+    {
+        EventManager.Instance.AddEventListener(Level.UILetterFly2PlaneLetter, Fly);
+        Send(Level.LettersMove2Game);
+        Frame.Run(1.5);
+        Send(Level.SwitchGameState);
+    }
+
+    protected static void Send(Level what, object data = null) => EventManager.Instance.DispatchEvent(what, data);
+
+    protected void Listen(params Level[] events)
+    {
+        foreach (var what in events)
+            EventManager.Instance.AddEventListener(what, (_, data) => Heard.Add(data is int number ? $"{what} {number}" : what.ToString()));
+    }
+
+    protected void Swipe(string word)
+    {
+        Send(Level.ADDWORDTOGAME, new TouchWordVo([], word, null));
+        Land();
+    }
+
+    void Fly(int tag, object data) => flights.Add((LetterFly2PlaneData)data);
+
+    /// <summary>Lets all letters land that are in the air.</summary>
+    protected void Land()
+    {
+        foreach (var flight in flights.ToArray())
+            for (int i = 0; i < flight.LetterPosList.Count; i++)
+                flight.EveryLetterFlyOver(i);
+        flights.Clear();
+    }
+
+    /// <summary>Finds all words that are still open.</summary>
+    protected void Solve()
+    {
+        foreach (string word in Board.GetUnDoneWordList())
+            Swipe(word);
+    }
+
+    /// <summary>The board as one sees it: found letters, and dots for open cells.</summary>
+    protected static string Seen()
+    {
+        var row = Logic.StageConfig;
+        return string.Join('\n', Enumerable.Range(0, row.height).Select(y => string.Concat(Enumerable.Range(0, row.width).Select(x => Board.GridObject[x + y * row.width] switch
+        {
+            null or { GameObject.ActiveSelf: false } => " ",
+            { letterImg.GameObject.ActiveSelf: true } cell => cell.ConfigData.Letter,
+            _ => ".",
+        })).TrimEnd()));
+    }
+}
