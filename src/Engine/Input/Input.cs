@@ -98,7 +98,7 @@ public static class Input
         held.Clear();
         pressed.Clear();
         path.Clear();
-        (PointerPosition, PointerDelta, Wheel, RightButtonHeld) = (default, default, default, false);
+        (PointerPosition, PointerDelta, Wheel, RightButtonHeld, IsMultiTouch) = (default, default, default, false, true);
     }
 
     /// <returns>False when the event has to wait for the next tick.</returns>

@@ -19,6 +19,8 @@ sealed class SwingTween(Transform target, Func<Transform, Vector3> get, Action<T
     readonly int seed = ++seeds;
     Vector3 rest;
 
+    static SwingTween() => Frame.Resetting += static () => seeds = 0;
+
     protected override void Begin() => rest = get(target);
 
     protected override void Show(float share, int run)

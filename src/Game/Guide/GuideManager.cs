@@ -1,5 +1,7 @@
+using QTK;
+
 /// <summary>Shows new players the way.</summary>
-public sealed class GuideManager : QTK.MonoSingleton<GuideManager>
+public sealed class GuideManager : MonoSingleton<GuideManager>
 {
     /// <summary>A guide is under way and waits for views to appear.</summary>
     public bool mIsOpenGuide;
@@ -7,10 +9,21 @@ public sealed class GuideManager : QTK.MonoSingleton<GuideManager>
     [Optional] public GameObject mGuideLayer;
     /// <summary>The open level.</summary>
     [Optional] public GameViewLogic mGameViewLogic;
+    /// <summary>The play screen while it is open.</summary>
+    [Optional] public GameUIViewLogic mGameUIViewLogic;
 
     /// <summary>Reads which guides the player still has before them. There are none yet.</summary>
     public void Init() { }
 
     /// <summary>Whether a swiped word may count: a guide can wait for a certain one.</summary>
     public bool CrossWordValid(string word) => true;
+
+    /// <summary>Whether the main line has come to the level from which on a prop can be used.</summary>
+    public bool GetOpenState(string key)
+    {
+        foreach (string entry in StaticDataManager.instance.getConfigConstant("LevelFunOpenCondition", "2001,8|2002,4|2003,6").Split('|'))
+            if (entry.Split(',') is [var prop, var level] && prop == key)
+                return ObjectManager.GetInstance().gameDataModel.gameDataVO.level_id >= level.ToInt();
+        return true;
+    }
 }

@@ -3,5 +3,8 @@ public sealed class ABTestManager : QTK.Singleton<ABTestManager>
 {
     ABTestManager() { }
 
+    /// <summary>Challenges count steps; 2 would count seconds.</summary>
+    public int ChallengeABTestTag => 1;
+
     public int GetActivityTag() => 3;
 }

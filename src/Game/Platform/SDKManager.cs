@@ -25,6 +25,13 @@ public sealed class SDKManager
             new GameObject("SDKMessenger").Transform.SetParent(parent.Transform, false);
     }
 
+    /// <summary>Whether a video can be shown that pays the player for watching. Computers have none.</summary>
+    public bool IsRewardVideoReady() => false;
+
+    /// <param name="scene">The place in the game that offers it.</param>
+    /// <returns>False when there was none to show; then nobody is called.</returns>
+    public bool ShowRewardVdeo(string scene, Action successCallback, Action failedCallback = null) => IsRewardVideoReady();
+
     public void InitSDK()
     {
         UserDefault.Notices = noticeManager;

@@ -62,6 +62,8 @@ public abstract class BoardWorld : PlayerWorld
 
     protected void Begin()
     {
+        SendPlayScreenAway(0, "GameUIView");
+        EventManager.Instance.AddEventListener(EventManager.EVENT_SHOW_VIEW, SendPlayScreenAway);
         EventManager.Instance.AddEventListener(Level.UILetterFly2PlaneLetter, Fly);
         Send(Level.LettersMove2Game);
         Frame.Run(1.5);
@@ -80,6 +82,13 @@ public abstract class BoardWorld : PlayerWorld
     {
         Send(Level.ADDWORDTOGAME, new TouchWordVo([], word, null));
         Land();
+    }
+
+    /// <summary>The test does its work.</summary>
+    static void SendPlayScreenAway(int tag, object view)
+    {
+        if (view is "GameUIView" && GuideManager.Instance.mGameUIViewLogic is { } screen)
+            screen.CloseView(false);
     }
 
     void Fly(int tag, object data) => flights.Add((LetterFly2PlaneData)data);

@@ -10,9 +10,11 @@ public sealed partial class GameViewLogic
         AddEventListener(Level.CLICK_COMBOBTN, OnClickCombo);
         AddEventListener(Level.ON_CLICK_TIP, FillLetterAtShortestWord);
         AddEventListener(Level.ON_CLICK_LIGHTNING, FillLetter);
+        AddEventListener(Level.ON_CLICK_FINGER, DoFinger);
         AddEventListener(Level.CLOSE_GAME, OnCloseGame);
         AddEventListener(Level.SwitchPlane, SwitchPlane);
         AddEventListener(Level.FillGroupLetters, FillGroupLetters);
+        AddEventListener(Level.FlyCollectItemToLetter, FlyCollectItemToLetter);
         AddEventListener(Level.BoxFlyItem2Letter, BoxFlyItem2Letter);
         AddEventListener(Level.InitViewLogic, InitViewLogic);
         AddEventListener(Level.SwitchGameState, SwitchGameState);
@@ -51,6 +53,23 @@ public sealed partial class GameViewLogic
         var cells = nowPlane.GetEmptyLetters((int)data, false);
         FillLetters(cells, true, false);
         DispatchEvent(Level.ShowLaserFx, cells.ConvertAll(static cell => cell.RectTransform));
+    }
+
+    /// <summary>The rocket prop: the player picks one of all open cells.</summary>
+    void DoFinger(int tag, object data)
+        => ViewManager.Instance.ShowView<FingerHintViewLogic>(new FingerHintViewData { letters = nowPlane.GetEmptyLetters(int.MaxValue, false), isAd = data is true },
+            ViewManager.ViewLayer.POP, false);
+
+    /// <summary>Tells a goal where its items lie.</summary>
+    void FlyCollectItemToLetter(int tag, object data)
+    {
+        if (data is not UICollectItem goal)
+            return;
+        var cells = new List<GeneralLetter>();
+        foreach (var item in goal.ItemVoList)
+            if (item.Index < item.BelongWord.Length && nowPlane.FindLetter(item.BelongWord[item.Index].ToString(), item.Index, item.BelongWord) is { } cell)
+                cells.Add(cell);
+        goal.FlyCallBack(cells);
     }
 
     void FillGroupLetters(int tag, object data) => FillLetters(data as List<GeneralLetter>, true, false);

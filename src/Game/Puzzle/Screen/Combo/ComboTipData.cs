@@ -1,0 +1,2 @@
+/// <summary>The combo's number needs to be told nothing.</summary>
+public sealed class ComboTipData;

@@ -1,0 +1,109 @@
+using System.Globalization;
+using QTK;
+
+/// <summary>The settings during a level, and the way home.</summary>
+[PrefabPath("GameStageSettingView")]
+public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimation, IBaseViewCounter
+{
+    const string NextsKey = "SuccessView_TapNext";
+    /// <summary>How long the play screen takes to leave.</summary>
+    const float ExitSeconds = 0.7f;
+
+    public Graphic GrayBg;
+    public GameObject ContentBg;
+    public Text TitleTxt;
+    public Text HomeText;
+    public Toggle MusicBtn, AudioBtn, NoticeBtn;
+
+    [NotCopied] public GameStageSettingViewData Data;
+    [NotCopied] public bool m_IsCloseGame;
+
+    public override void OnEnter()
+    {
+        Data = DataOrNew<GameStageSettingViewData>();
+        DispatchEvent(CustomEvent.EventTypeVal.BAN_OPERTION, true);
+        AddEventListener(UserEventType.NOTICE_SET_UPDATE_EVENT, UpdateNoticeState);
+        // Without notices outside the game there is nothing to switch.
+        NoticeBtn.Transform.Parent.GameObject.SetActive(UserDefault.Notices?.GetPushState() is true);
+        MusicBtn.Value = UserDefault.Instance.IsMusicOn();
+        AudioBtn.Value = UserDefault.Instance.IsEffectOn();
+        NoticeBtn.Value = UserDefault.Instance.IsNoticeOn();
+    }
+
+    public override void SetLocalization(int tag, object data)
+    {
+        LocalizedLang.SetUITextLocalization(TitleTxt, LangTypeKey.Settings);
+        LocalizedLang.SetUITextLocalization(HomeText, LangTypeKey.Home_Setting);
+    }
+
+    public void EnterAnimation(Action onComplete) => MotionUITools.DoEnterPopUIAnimation(ContentBg.Transform, GrayBg.Transform, null, onComplete);
+    public void ExitAnimation(Action onComplete) => MotionUITools.DoExitPopUIAnimation(ContentBg.Transform, GrayBg.Transform, onComplete);
+
+    /// <summary>On the way home the level follows the dialog out.</summary>
+    public override void OnAfterHide()
+    {
+        if (!m_IsCloseGame)
+            return;
+        DispatchEvent(CustomEvent.EventTypeVal.PlayUIExitAnim, null);
+        // The dialog itself is gone by then.
+        TimeManager.Instance.Schedule(null, static _ => EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.CLOSE_GAME, null), 0, 1, ExitSeconds);
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        DispatchEvent(CustomEvent.EventTypeVal.BAN_OPERTION, false);
+        m_IsCloseGame = false;
+    }
+
+    public void CloseCountCallBack() => DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
+
+    public override bool OnBackPressed()
+    {
+        if (!isPlayAnimation)
+            OnCloseClick();
+        return true;
+    }
+
+    public void OnCloseClick()
+    {
+        Data.action?.Invoke(false);
+        CloseViewAin();
+    }
+
+    public void OnClickMusic(bool isOn) => UserDefault.Instance.SetMusicSwitch(isOn);
+    public void OnClickAudio(bool isOn) => UserDefault.Instance.SetEffectSwitch(isOn);
+    public void OnClickNotice(bool isOn) => UserDefault.Instance.SetNoticeSwitch(isOn);
+
+    public void OnClickBackHome()
+    {
+        if (m_IsCloseGame || GameViewLogicData.Instance.GameCsvType != GameCSVType.MainLine)
+            return;
+        m_IsCloseGame = true;
+        OnCloseClick();
+        Data.action?.Invoke(true);
+        ReportWayHome();
+        GoHome();
+    }
+
+    /// <summary>Tells how many levels the player went on to before.</summary>
+    static void ReportWayHome()
+    {
+        int nexts = Store.Get(NextsKey).ToInt();
+        AnalyticInit.OnEvent("FunctionNext", SerializeHelper.ToJson(new Dictionary<string, int> { ["home"] = 1, ["NextTime"] = nexts }));
+        Store.Set(NextsKey, 0.ToString(CultureInfo.InvariantCulture));
+    }
+
+    void GoHome()
+    {
+        GameConst.GAME_SCENE = GameSceneType.MainScene;
+        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
+        DispatchEvent(UserEventType.STAGE_TO_HOMESCENE_END, 1);
+    }
+
+    void UpdateNoticeState(int tag, object data)
+    {
+        if (UserDefault.Notices?.GetPushState() is true)
+            NoticeBtn.Value = true;
+    }
+}

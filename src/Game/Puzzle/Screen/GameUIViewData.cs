@@ -1,0 +1,2 @@
+/// <summary>The play screen needs to be told nothing.</summary>
+public sealed class GameUIViewData;

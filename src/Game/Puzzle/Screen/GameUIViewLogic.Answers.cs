@@ -1,0 +1,161 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+/// <summary>The word above the wheel, and what becomes of it: it flies to the board, or shakes its head.</summary>
+public sealed partial class GameUIViewLogic
+{
+    const float ShakeSeconds = 0.34f;
+    const float FlightSeconds = 0.5f;
+    const float BonusFlightSeconds = 0.8f;
+    const int NewBonusWord = 5;
+    /// <summary>The preview is at least so wide, and leaves so much beside the word.</summary>
+    const float PreviewWidth = 160, PreviewMargin = 30;
+
+    public Image Preview;
+    public Text PreviewText;
+    public Text PreviewLetter;
+    /// <summary>Bonus words fly here.</summary>
+    public GameObject XingxingLogo;
+    public Animation ExtraWordBtnAnim;
+    public Text ExtraWordCount;
+    public string ExtraWordAnim;
+
+    [NotCopied] public bool IsErrorAnimation;
+    [NotCopied] public List<Text> m_flyLetterCache = [];
+    [NotCopied] public Vector3 m_localPreviewPos;
+    Animation m_previewAnim;
+
+    public void SetPreviewText(string text)
+    {
+        Preview.SetSelfActive(text.Length > 0);
+        if (text.Length == 0)
+            return;
+        PreviewText.Value = text;
+        float width = PreviewText.PreferredWidth;
+        PreviewText.RectTransform.SetSize(0, width);
+        Preview.RectTransform.SetSize(0, MathF.Max(PreviewWidth, width + 2 * PreviewMargin));
+        m_localPreviewPos = Transform.ToLocal(PreviewText.Transform.Position);
+    }
+
+    /// <summary>A wrong word shakes its head. After some of them a prop makes itself noticed.</summary>
+    /// <param name="data">How many there were since the last time.</param>
+    void PlayErrorWordAni(int tag, object data)
+    {
+        if (Convert.ToInt32(data) >= StaticDataManager.instance.getConfigConstant("GamePropErrorNum", "0").ToInt())
+            NudgeProp();
+        HideComboScreenFx();
+        PlaySound("sound_slide_word_error");
+        IsErrorAnimation = true;
+        m_previewAnim ??= Preview.GetComponent<Animation>();
+        if (m_previewAnim.IsPlaying)
+            return;
+        m_previewAnim.Play();
+        After(ShakeSeconds, () =>
+        {
+            SetPreviewText("");
+            IsErrorAnimation = false;
+        });
+    }
+
+    void PlayExistWordAni(int tag, object data)
+    {
+        PlaySound("sound_slide_word_repeat");
+        ExtraWordBtnAnim.Stop();
+        ExtraWordBtnAnim.Play(ExtraWordAnim);
+    }
+
+    /// <summary>The letters of a found word fly from the preview to their cells, or to the bonus words.</summary>
+    void UILetterFly2PlaneLetter(int tag, object data)
+    {
+        if (data is not LetterFly2PlaneData flight)
+            return;
+        float width = PreviewText.RectTransform.Width, slot = width / flight.Word.Length;
+        for (int i = 0; i < flight.Word.Length; i++)
+        {
+            var from = m_localPreviewPos + new Vector3(slot / 2 + slot * i - width / 2, 0, 0);
+            if (flight.LetterPosList.Count == 0)
+                FlyToBonusWords(flight, i);
+            else
+                FlyToCell(flight, i, from);
+        }
+    }
+
+    void FlyToCell(LetterFly2PlaneData flight, int index, Vector3 from)
+    {
+        var letter = CreateTextLb(flight.Word[index].ToString().ToUpperInvariant(), Transform, from);
+        var t = letter.RectTransform;
+        float time = index * 0.05f + FlightSeconds;
+        var cell = Transform.ToLocal(flight.LetterPosList[index]);
+        letter.GetAndCreateComponent<MovingItem>().Move2Target(cell, true, _ =>
+        {
+            letter.Hide();
+            m_flyLetterCache.Add(letter);
+            Arrive(flight, index);
+        }, time, 0, false);
+        t.ScaleTo(new Vector3(Board.LocalScale.X * (Board.PlaneSize.Y / Board.m_stage.height / t.Height)), time).SetEase(Ease.Linear);
+    }
+
+    void FlyToBonusWords(LetterFly2PlaneData flight, int index)
+    {
+        float wait = index * 0.2f;
+        var at = PreviewText.Transform.Position + Vector3.UnitY;
+        var effect = FxEffectManager.Instance.PlayFxAtPosition("effect_ewaici_chuxian", Transform, at, Vector3.One, BonusFlightSeconds * 2 + wait, FxEffectType.InGame);
+        if (effect is not null)
+            ShowBonusLetter(effect, flight, index, wait);
+        After(wait + BonusFlightSeconds, () =>
+        {
+            effect?.SetActive(false);
+            Arrive(flight, index);
+        });
+    }
+
+    /// <summary>Pops up above the preview and then flies, a note higher than the one before.</summary>
+    void ShowBonusLetter(GameObject effect, LetterFly2PlaneData flight, int index, float wait)
+    {
+        effect.SetActive(false);
+        var mover = effect.Transform.GetChild(0);
+        var pop = mover.GetComponent<Animation>();
+        mover.GetChild(0).GetComponent<Image>().Sprite = resLoader.LoadSync<Sprite>(
+            $"{CrossTools.GetColor()}_{GameConst.GetLanguage(false)}_{CrossTools.GetLetterSprite(flight.Word[index].ToString())}");
+        After(wait, () =>
+        {
+            effect.SetActive(true);
+            pop.Play();
+            PlaySound("sound_additional_word_" + (index + 1));
+            effect.Transform.MoveTo(XingxingLogo.Transform.Position, BonusFlightSeconds - pop.Clip.Length).SetDelay(pop.Clip.Length).SetEase(Ease.InSine);
+            After(pop.Clip.Length, () => PlaySound("sound_additional_word_in_menu"));
+        });
+    }
+
+    void Arrive(LetterFly2PlaneData flight, int index)
+    {
+        flight.EveryLetterFlyOver?.Invoke(index);
+        if (index < flight.Word.Length - 1)
+            return;
+        Tell(Level.UnScheduleLastWord);
+        if (flight.LetterPosList.Count > 0)
+            return;
+        UpdateExtraWordInfo(0, null);
+        Tell(UserEventType.GUIDE_OPEN_NEW_FUNCTION, NewBonusWord);
+    }
+
+    /// <summary>A letter to fly, behind everything else of the screen.</summary>
+    public Text CreateTextLb(string text, Transform parent, Vector3 position)
+    {
+        Text letter;
+        if (m_flyLetterCache.Count > 0)
+        {
+            letter = m_flyLetterCache[0];
+            m_flyLetterCache.RemoveAt(0);
+        }
+        else
+            letter = Instantiate(PreviewLetter.GameObject, parent).GetComponent<Text>();
+        letter.Transform.KillTweens();
+        letter.Transform.SetParent(parent, false);
+        letter.Transform.ResetLocal();
+        letter.Value = text;
+        letter.Show();
+        letter.Transform.LocalPosition = position;
+        return letter;
+    }
+}

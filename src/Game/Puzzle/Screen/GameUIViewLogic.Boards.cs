@@ -1,0 +1,100 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+/// <summary>Levels with several boards: which one it is, and a wheel that spins from one to the next.</summary>
+public sealed partial class GameUIViewLogic
+{
+    const int FlyingLetters = 10;
+    const float SpinSeconds = 1;
+
+    /// <summary>"1/3", on a plate of its own.</summary>
+    public Text LevelFinishText;
+    /// <summary>Keeps all touches away.</summary>
+    public GameObject MaskUI;
+    [Optional] public RawImage CubeMap;
+
+    [NotCopied] public bool m_isLock;
+
+    /// <summary>Boards are played from the last to the first.</summary>
+    int BoardNumber => m_stageData.GetStateCount() - m_stageData.GetCurStageIndex();
+
+    void InitMultipleLevelUI()
+    {
+        m_isLock = false;
+        MaskUI.SetActive(false);
+        CubeMap.SetSelfActive(false);
+        LevelFinishText.Transform.Parent.GameObject.SetActive(false);
+    }
+
+    void AddMultipleLevelEvent()
+    {
+        Hear(Level.ShowCubeMap, ShowCubeMap);
+        Hear(Level.LockUI, LockUI);
+        Hear(Level.UnLockUI, UnLockUI);
+        Hear(Level.SwitchPanel_UIAnimatin, SwitchPanel_UIAnimatin);
+        Hear(Level.ShowLevelText, ShowLevelText);
+        Hear(Level.ShowCurLevelInfo, ShowCurLevelInfo);
+    }
+
+    void AddCacheLetters()
+    {
+        for (int i = 0; i < FlyingLetters; i++)
+        {
+            var letter = Instantiate(PreviewLetter.GameObject, TopUI.Transform).GetComponent<Text>();
+            letter.Hide();
+            m_flyLetterCache.Add(letter);
+        }
+    }
+
+    void LockUI(int tag, object data)
+    {
+        if (m_stageData.StageType != StageType.Single)
+            ShowBoardNumber(BoardNumber);
+        m_isLock = true;
+        MaskUI.SetActive(true);
+    }
+
+    void UnLockUI(int tag, object data)
+    {
+        m_isLock = false;
+        MaskUI.SetActive(false);
+    }
+
+    void ShowCurLevelInfo(int tag, object data) => ShowBoardNumber(curGameVO.gameIndex + 1);
+    void ShowLevelText(int tag, object data) => WriteLevel($"{m_stageData.m_mainStage.level_id}-{BoardNumber}");
+
+    void ShowBoardNumber(int number)
+    {
+        LevelFinishText.Transform.Parent.GameObject.SetActive(true);
+        LevelFinishText.Value = $"{number}/{m_stageData.GetStateCount()}";
+    }
+
+    /// <summary>The wheel spins, its letters change places, and the level's number comes back as the next board's.</summary>
+    void SwitchPanel_UIAnimatin(int tag, object data)
+    {
+        ShowBoardNumber(BoardNumber);
+        LetterPanel.Transform.SpinTo(-1080, SpinSeconds).SetEase(Ease.OutSine);
+        var rest = LetterObjects.ToList();
+        for (int k = 0; rest.Count > 0; k++)
+        {
+            var letter = rest[Random.Shared.Next(rest.Count)];
+            rest.Remove(letter);
+            letter.PlayRotateEffect(k);
+        }
+        float home = levelLb.Transform.LocalPosition.X;
+        levelLb.Transform.LocalMoveXTo(-400, 0.3).OnComplete(() =>
+        {
+            ShowLevelText(0, null);
+            levelLb.Transform.LocalMoveXTo(home, 0.3);
+        });
+    }
+
+    void ShowCubeMap(int tag, object data)
+    {
+        if (!CubeMap.Exists())
+            return;
+        CubeMap.Texture = data as Texture;
+        CubeMap.Show();
+        StaticGameUIViewData.Instance.LetterFlyPosition = CubeMap.Transform.Position;
+    }
+}

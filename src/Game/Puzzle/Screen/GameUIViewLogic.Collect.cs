@@ -1,0 +1,153 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+/// <summary>Items found on letters fly to where they are counted, and belong to the player.</summary>
+public sealed partial class GameUIViewLogic
+{
+    const string CollectTrail = "effect_shucaishouji_tuowei";
+
+    /// <summary>Counts theme chips or food.</summary>
+    public GameObject Basket;
+    public Text BasketText;
+    public GameObject ChipImg;
+    public GameObject ChipLogo;
+    public GameObject CookFood;
+    public GameObject CookBook;
+    public GameObject CookParent;
+    public GameObject CookbookFinshObj;
+
+    [NotCopied] public int m_ChipCount, m_FoodCount, m_CookbookCount;
+    /// <summary>The coins of the gift are paid once, however many letters they lie on.</summary>
+    [NotCopied] public bool addComboWord, playComboBoxCoinAudio;
+
+    /// <summary>Shows the counters that the present board needs.</summary>
+    void UpdateUICollectItem(int tag, object data)
+    {
+        if (Board is null)
+            return;
+        (m_ChipCount, m_FoodCount, m_CookbookCount) = (0, 0, 0);
+        foreach (var row in Board.m_stage.GamePlayList)
+            foreach (var item in row.GetCollectItems())
+                if (item.Type == (int)EItemID.ThemeChip)
+                    m_ChipCount += item.Count;
+                else if (ItemVO.GetItemType(item.Type) == EItemType.CookFood)
+                    m_FoodCount += item.Count;
+                else if (ItemVO.GetItemType(item.Type) == EItemType.Cookbook)
+                    m_CookbookCount += item.Count;
+        Basket.SetActive(m_ChipCount > 0 || m_FoodCount > 0);
+        ChipImg.SetActive(m_FoodCount == 0);
+        CookFood.SetActive(m_FoodCount > 0);
+        WriteBasket();
+        CookBook.SetActive(m_CookbookCount > 0);
+        CookbookFinshObj.SetActive(Board.GetRewardInGame().Keys.Any(static id => ItemVO.GetItemType(id) == EItemType.Cookbook));
+    }
+
+    void WriteBasket() => BasketText.Value = m_FoodCount > 0 ? $"{curGameVO.FoodCount}/{m_FoodCount}" : $"{curGameVO.ItemChip}/{m_ChipCount}";
+
+    /// <summary>A letter with an item was found.</summary>
+    void AddElement(int tag, object data)
+    {
+        if (data is not GameLetterElement { Data: { } found } element)
+            return;
+        NoteTime(found);
+        m_dogStateMachine.ChangeState(StateType.ShowOffState);
+        var (item, kind) = (found.Type, ItemVO.GetItemType(found.Type));
+        var flying = AddElementFx(element, item, kind);
+        flying.Transform.SetParent(item == (int)EItemID.Coin ? ViewManager.Instance.pop.Transform : Transform);
+        flying.Transform.LocalPosition = flying.Transform.LocalPosition with { Z = 0 };
+        flying.Transform.SetAsLastSibling();
+        PayElement(found);
+        var to = GetItemTargetPos(item, kind);
+        GetTargetScale(flying.RectTransform, item, kind);
+        flying.Transform.MoveTo(to, kind == EItemType.Cookbook ? 1 : 0.6).SetEase(Ease.InOutSine).OnComplete(() =>
+        {
+            WriteBasket();
+            Tell(UserEventType.ITEM_UPDATE, item);
+            element.Recovery();
+        });
+        if (kind == EItemType.CookFood)
+            After(0.4f, () => Basket.GetComponent<Animation>().Play());
+        UpdateBasket(item, kind, found.Count);
+        if (found.GPT == GamePlayType.GPT_COMBO_WORD && playComboBoxCoinAudio)
+            return;
+        playComboBoxCoinAudio |= found.GPT == GamePlayType.GPT_COMBO_WORD;
+        After(0.5f, () => PlaySound(item switch { (int)EItemID.Coin => "sound_coins_get", (int)EItemID.Star => "sound_close_star_fly2", _ => "sound_xiangqian" }));
+    }
+
+    void NoteTime(ElementInfoVo found)
+    {
+        int stage = Board.m_stage.stage;
+        if (found.GPT == GamePlayType.GPT_ELEMENT_WORD)
+            curGameVO.AddGamePlayFinishTime(stage, (int)GamePlayType.GPT_ELEMENT_WORD);
+        if (found.GPT != GamePlayType.GPT_ELEMENT_LETTER)
+            return;
+        curGameVO.collectItemsCount++;
+        if (curGameVO.collectItemsCount >= Board.m_stage.collectItem2PassStageConfig?.GetCollectItems().Count)
+            curGameVO.AddGamePlayFinishTime(stage, (int)GamePlayType.GPT_ELEMENT_LETTER);
+    }
+
+    void PayElement(ElementInfoVo found)
+    {
+        var (item, count) = (found.Type, found.Count);
+        if (found.GPT == GamePlayType.GPT_COMBO_WORD)
+        {
+            if (addComboWord || m_stageData.m_mainStage.comboPlayData?.GetComboReward() is not { } reward)
+                return;
+            addComboWord = true;
+            (item, count) = (reward.Type, reward.Count);
+        }
+        Player.itemDataModel.ChangeItemNum(item, count, (EItemChgReason)found.GPT, false);
+        Player.itemDataModel.GetItem(item, count, (EItemChgReason)found.GPT, InfoReportSource.UIGame);
+    }
+
+    /// <returns>What flies: a coin of its own, else the item itself with a trail.</returns>
+    GameObject AddElementFx(GameLetterElement element, int item, EItemType kind)
+    {
+        if (item == (int)EItemID.Coin && FxEffectManager.Instance.PlayFxAtPosition(
+            "Effect_SettlementView_jinbi", Transform, element.Transform.Position, Vector3.One, 0.7f, FxEffectType.InGame) is { } coin)
+        {
+            element.Hide();
+            return coin;
+        }
+        if (kind is EItemType.CookFood or EItemType.ExchangeItem or EItemType.ChallengeItem)
+        {
+            PlaySound("sound_level_shicaishouji");
+            FxEffectManager.Instance.PlayFxAtTarget(CollectTrail, element.Transform, 0.6f, FxEffectType.InGame);
+        }
+        else if (kind == EItemType.Cookbook)
+            PlaySound("sound_level_caipushouji");
+        return element.GameObject;
+    }
+
+    Vector3 GetItemTargetPos(int item, EItemType kind) => item switch
+    {
+        (int)EItemID.ThemeChip => ChipLogo.Transform.Position + Vector3.UnitY * 0.08f,
+        (int)EItemID.Coin => GoldIcon.Exists() ? GoldIcon.Position : TopUI.Transform.Position,
+        _ when kind == EItemType.Cookbook => CookBook.Transform.Position + new Vector3(0.05f, 0.35f, 0),
+        _ => CookFood.Transform.Position,
+    };
+
+    void GetTargetScale(RectTransform flying, int item, EItemType kind)
+    {
+        if (kind == EItemType.CookFood)
+            new Sequence().Append(flying.ScaleTo(1.2f, 0.3)).Append(flying.ScaleTo(0.2f, 0.3)).AppendCallback(() =>
+                FxEffectManager.Instance.PlayFxAtTarget("effect_shucaishouji_fankui", CookFood.Transform, 1.5f, FxEffectType.InGame));
+        else if (kind == EItemType.Cookbook)
+            flying.ScaleTo(1, 0.9).OnComplete(() => CookBook.GetComponent<Animation>().Play());
+        else
+            flying.ScaleTo(item == (int)EItemID.ThemeChip ? ChipLogo.RectTransform.Width / flying.Width : 1, 0.3);
+    }
+
+    void UpdateBasket(int item, EItemType kind, int count)
+    {
+        if (item == (int)EItemID.ThemeChip)
+            Board.ItemChip = curGameVO.ItemChip += count;
+        else if (kind == EItemType.CookFood)
+            Board.FoodCount = curGameVO.FoodCount += count;
+        else if (kind == EItemType.ExchangeItem)
+            Board.ExchangeCount = curGameVO.ExchangeCount += count;
+        else
+            return;
+        Player.gameDataModel.SaveGameData();
+    }
+}

@@ -1,0 +1,96 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+/// <summary>The gift on the combo bar opens: its coins go to the player, or onto a word that is still open.</summary>
+public sealed partial class GameUIViewLogic
+{
+    const int MostCoins = 8;
+    const string FlipCoin = "Effect_SettlementView_jinbi_flip";
+
+    public GameObject ComboboxCoinParent;
+
+    void OpenComboBox(int tag, object data)
+    {
+        Tell(Level.CheckCreateComboWord);
+        var pay = m_stageData.m_mainStage.comboPlayData?.GetComboReward();
+        if (m_stageData.GetComboRewardVo() is not { } reward || pay is null)
+        {
+            Logger.Log("宝箱数据为空！！！");
+            return;
+        }
+        m_dogStateMachine.ChangeState(StateType.ShowOffState);
+        AudioManager.Instance.PlayEffect("sound_level_award", 0.5f);
+        bool isPaid = IsWordDone(reward) && PayBox(reward, pay);
+        var gift = ComboView.ComboBox.Exists()
+            ? FxEffectManager.Instance.PlayFxAtPosition("effect_ui_jinbici_baoxiang", Transform, ComboView.ComboBox.Transform.Position, new(0.25f), 2.3f, FxEffectType.InGame)
+            : null;
+        if (gift is not null)
+        {
+            gift.Transform.MoveTo(Transform.Position, 0.5).SetEase(Ease.InSine);
+            gift.Transform.ScaleTo(1, 0.5).SetEase(Ease.OutBack);
+        }
+        After(0.3f, () =>
+        {
+            ComboView.OpenGift();
+            gift?.GetComponentInChildren<Animation>()?.Play();
+            int count = IsWordDone(reward) ? Math.Min(MostCoins, pay.Count) : reward.Word.Length;
+            After(0.33f, () => ThrowCoins(reward, pay, isPaid, count));
+        });
+    }
+
+    /// <summary>The coins jump out of the gift one after another, and then all go where they belong.</summary>
+    void ThrowCoins(ComboRewardWordVo reward, ComboRewardVo pay, bool isPaid, int count)
+    {
+        var coins = new List<GameObject>(count);
+        var middle = ComboboxCoinParent.Transform.Position;
+        for (int i = 0; i < count; i++)
+        {
+            if (FxEffectManager.Instance.PlayFxAtPosition(FlipCoin, Transform, middle, new(0.4f), 6, FxEffectType.InGame) is not { } coin)
+                continue;
+            coin.Transform.GetChild(0).GameObject.SetActive(true);
+            coin.Transform.ScaleTo(1.2f, 0.3).SetEase(Ease.InSine).SetDelay(0.1 * i);
+            float aside = (i - (count - 1) / 2f) * 0.5f;
+            coin.Transform.JumpTo(middle + new Vector3(aside, 0.4f, 0), 0.8f, 1, 0.3).SetDelay(0.1 * i);
+            coins.Add(coin);
+        }
+        After(0.1f * count + 0.5f, () => HandOver(reward, pay, isPaid, coins));
+    }
+
+    void HandOver(ComboRewardWordVo reward, ComboRewardVo pay, bool isPaid, List<GameObject> coins)
+    {
+        if (!IsWordDone(reward))
+        {
+            Tell(Level.BoxFlyItem2Letter, coins);
+            return;
+        }
+        if (!isPaid)
+            PayBox(reward, pay);
+        curGameVO.AddGamePlayFinishTime(Board.m_stage.stage, (int)GamePlayType.GPT_COMBO_WORD);
+        if (coins.Count == 0 || !GoldIcon.Exists())
+        {
+            coins.ForEach(static coin => coin.GetComponent<ParticlePlayHelper>().RecycleFx());
+            Tell(UserEventType.ITEM_UPDATE, pay.Type);
+            return;
+        }
+        for (int i = 0; i < coins.Count; i++)
+        {
+            var (coin, isLast) = (coins[i], i == coins.Count - 1);
+            coin.Transform.MoveTo(GoldIcon.Position, 0.5).SetEase(Ease.InSine).SetDelay(i * 0.06).OnComplete(() =>
+            {
+                coin.GetComponent<ParticlePlayHelper>().RecycleFx();
+                if (isLast)
+                    Tell(UserEventType.ITEM_UPDATE, pay.Type);
+            });
+        }
+    }
+
+    /// <summary>No word is left for the coins to lie on.</summary>
+    bool IsWordDone(ComboRewardWordVo reward) => reward.Word.IsNullOrEmpty() || Board.m_fillWordList.Contains(reward.Word);
+
+    static bool PayBox(ComboRewardWordVo reward, ComboRewardVo pay)
+    {
+        Player.itemDataModel.ChangeItemNum(reward.RewardVo.Type, reward.RewardVo.Count, EItemChgReason.GPT_COMBO_WORD, false);
+        Player.itemDataModel.GetItem(pay.Type, pay.Count, EItemChgReason.GPT_COMBO_WORD, InfoReportSource.UIGame);
+        return true;
+    }
+}

@@ -1,0 +1,121 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+/// <summary>What a full combo pays: coins at once, or a golden letter on the wheel.</summary>
+public sealed partial class GameUIViewLogic
+{
+    public GameObject ComboFullCoin;
+    public Image ComboFullRewardImg;
+    public Text ComboFullRewardLab;
+    public GameObject Heap;
+
+    /// <summary>Shows what waits at the end of the bar.</summary>
+    public void RefreshMainFullComboReward()
+    {
+        var row = gameConfig?.comboPlayData;
+        var reward = row?.judgePlayType(GamePlayType.GPT_COMBO_NORMAL) is true ? row.GetComboReward() : null;
+        bool hasReward = reward is { Type: not 0 } && !isFirstStage;
+        ComboFullCoin.SetActive(hasReward);
+        if (!hasReward)
+            return;
+        ComboFullRewardImg.Sprite = resLoader.LoadSync<Sprite>((EItemID)reward.Type + "Heap");
+        ComboFullRewardImg.SetNativeSize();
+        ComboFullRewardImg.SetSelfActive(!curGameVO.completeNormalCombo);
+        ComboFullRewardLab.Value = "X" + reward.Count;
+        Heap.SetActive(curGameVO.completeNormalCombo);
+    }
+
+    /// <summary>The board has counted the last word of the combo.</summary>
+    void ComboFinish(int tag, object data)
+    {
+        if (data is not GamePlayCsvData row || row.GetComboReward() is not { Type: not 0 } reward)
+            return;
+        if (row.judgePlayType(GamePlayType.GPT_COMBO_LETTER))
+            CreateGlodLetter(reward);
+        if (!row.judgePlayType(GamePlayType.GPT_COMBO_NORMAL))
+            return;
+        curGameVO.AddGamePlayFinishTime(1, (int)GamePlayType.GPT_COMBO_NORMAL);
+        Board.AddNormalComboReward(reward.Type, reward.Count);
+        curGameVO.completeNormalCombo = Board.NormalComboComplete = true;
+        Player.gameDataModel.SaveGameData();
+    }
+
+    void ComboRward(int tag, object data)
+    {
+        if (data is ComboRewardVo reward)
+            Player.itemDataModel.ChangeItemNum(reward.Type, reward.Count);
+    }
+
+    /// <summary>The bar has filled: its reward bursts and heaps up.</summary>
+    void FinishNormalCombo(int tag, object data)
+    {
+        ComboFullRewardImg.Hide();
+        if (ComboFullCoin.GetComponent<Animation>() is { Count: > 0 } burst)
+        {
+            foreach (string name in (string[])["effect_Masonry_par", "Masonry"])
+                if (resLoader.LoadSync<GameObject>(name) is { } template)
+                    ComponentUtil.CreateGameObject(template, ComboFullCoin.Transform).Name = name;
+            burst.Play();
+            ComboFullRewardLab.Transform.SetAsLastSibling();
+        }
+        After(1, () =>
+        {
+            Heap.SetActive(true);
+            Heap.GetComponent<Puppet>().SetAnimation(0, "show", false);
+        });
+    }
+
+    /// <summary>Gives back the golden letter of a level that was left.</summary>
+    void InitByRecord(GamePlayCsvData comboPlayData)
+    {
+        if (curGameVO.comboRewardLetterIndex < 0 || comboPlayData?.GetComboReward() is not { Type: not 0 } reward)
+            return;
+        foreach (var letter in LetterObjects)
+            if (letter.m_index == curGameVO.comboRewardLetterIndex && letter.m_RewarVo is null)
+                Gild(letter, reward);
+    }
+
+    void CreateGlodLetter(ComboRewardVo reward)
+    {
+        var plain = LetterObjects.FindAll(static letter => letter.m_RewarVo is null);
+        if (plain.Count == 0)
+            return;
+        var letter = plain[Random.Shared.Next(plain.Count)];
+        letter.m_RewarVo = reward;
+        curGameVO.comboRewardLetterIndex = letter.m_index;
+        Player.gameDataModel.SaveGameData();
+        ComboRewarAni(letter.m_Obj.Transform.Position, () => Gild(letter, reward));
+    }
+
+    void Gild(LetterObject letter, ComboRewardVo reward)
+    {
+        letter.m_RewarVo = reward;
+        CreateElement(letter)?.setIcon(StaticDataManager.instance.GetIItemVOByItemId(reward.Type)?.icon);
+    }
+
+    void ComboRewarAni(Vector3 toPos, Action callBack)
+    {
+        var icon = Instantiate(ComboView.ComboRewardIcon.GameObject, Transform);
+        icon.Name = "rewardIcon";
+        icon.SetActive(true);
+        icon.Transform.Position = ComboView.ComboRewardIcon.Transform.Position;
+        icon.Transform.MoveTo(toPos, 1).SetEase(Ease.InOutCirc).OnComplete(() =>
+        {
+            callBack();
+            Destroy(icon);
+        });
+    }
+
+    /// <summary>A little picture behind a wheel letter.</summary>
+    UIElement CreateElement(LetterObject letterObj)
+    {
+        if (ResCacheManager.Instance.GetRes<UIElement>() is not { } element)
+            return null;
+        element.Transform.SetParent(letterObj.m_Obj.Transform, false);
+        element.Transform.ResetLocal();
+        element.Transform.SetAsFirstSibling();
+        element.GameObject.SetActive(true);
+        letterObj.Element = element;
+        return element;
+    }
+}

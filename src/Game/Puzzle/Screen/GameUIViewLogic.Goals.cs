@@ -1,0 +1,108 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+/// <summary>Before the level begins, its goals are shown and fly to where they lie.</summary>
+public sealed partial class GameUIViewLogic
+{
+    const int PanelHeight = 238;
+    const float ReadingSeconds = 1.5f;
+
+    [NotCopied] public UICollectItemsPanel CollectItemsPanel;
+
+    /// <summary>The board stands. Once a level the goals are shown; then the player may begin.</summary>
+    void ShowUISlider(int tag, object data)
+    {
+        if (curGameVO.HasShowCollectPanel)
+        {
+            Tell(Level.SwitchGameState);
+            return;
+        }
+        curGameVO.HasShowCollectPanel = true;
+        Player.gameDataModel.SaveGameData();
+        var goals = GatherGoals();
+        if (goals.Count == 0)
+        {
+            Tell(Level.SwitchGameState);
+            return;
+        }
+        Tell(Level.LockUI);
+        string template = m_stageData.m_mainStage.isHardLevel == 1 ? "PanelectItemsPanelHard" : "PanelectItemsPanel";
+        if (resLoader.LoadSync<GameObject>(template) is not { } panel)
+        {
+            ShowGift();
+            Tell(Level.SwitchGameState);
+            return;
+        }
+        CollectItemsPanel = ComponentUtil.CreateGameObject(panel, Transform).GetComponent<UICollectItemsPanel>();
+        var rect = CollectItemsPanel.RectTransform;
+        rect.SetSize(new(RectTransform.Width, PanelHeight));
+        rect.AnchoredPosition = new(0, -0.6f * RectTransform.Height);
+        CollectItemsPanel.Init(goals, resLoader);
+        PlaySound("sound_Level_prop_show");
+        rect.LocalMoveYTo(100, 0.3).SetEase(Ease.OutBack);
+        After(0.3f + ReadingSeconds, SendGoals);
+    }
+
+    List<ElementInfoVo> GatherGoals()
+    {
+        var stage = m_stageData.m_mainStage;
+        var goals = new List<ElementInfoVo>();
+        foreach (var row in (GamePlayCsvData[])[stage.collectItem2PassStageConfig, stage.challengeGamePlayConfig, stage.challengeGamePlayCookbookConfig, stage.challengeJumpCookbookConfig])
+            if (row is not null)
+                goals.AddRange(row.GetCollectItems());
+        if (stage.comboPlayData is not { } combo || combo.GetComboReward() is null)
+            return goals;
+        foreach (var (threshold, item) in combo.ComboStarTab)
+            if (item.id == (int)EItemID.ComboExtraWord)
+            {
+                goals.Add(new("", threshold, item.id, item.num));
+                break;
+            }
+        return goals;
+    }
+
+    void SendGoals()
+    {
+        var panel = CollectItemsPanel;
+        foreach (var item in panel.ItemList)
+            item.StepCount.Hide();
+        panel.BackImage.Transform.LocalMoveYTo(1100, 1).SetEase(Ease.InSine);
+        After(0.3f, () =>
+        {
+            PlaySound("sound_Level_food_inlay");
+            Player.gameDataModel.SaveGameData();
+            foreach (var item in panel.ItemList)
+                if (item.ItemVoList[0].Type == (int)EItemID.ComboExtraWord)
+                    FlyToBar(item);
+                else
+                    Tell(Level.FlyCollectItemToLetter, item);
+        });
+    }
+
+    /// <summary>The gift takes its place on the combo bar.</summary>
+    void FlyToBar(UICollectItem item)
+    {
+        if (!ComboView.ComboBox.Exists())
+        {
+            item.Hide();
+            Tell(Level.SwitchGameState);
+            return;
+        }
+        var t = item.Transform;
+        t.ScaleTo(ComboView.ComboBox.RectTransform.Width / item.ItemSprite.RectTransform.Width, 1);
+        t.MoveTo(ComboView.ComboBox.Transform.Position, 1).SetEase(Ease.InOutSine).OnComplete(() =>
+        {
+            item.Hide();
+            ShowGift();
+            Tell(Level.SwitchGameState);
+        });
+    }
+
+    void ShowGift()
+    {
+        if (!ComboView.ComboBox.Exists())
+            return;
+        ComboView.ComboBox.SetActive(true);
+        ComboView.ComboBox.Transform.PunchScale(new(0.25f, 0.25f, 0), 0.4);
+    }
+}

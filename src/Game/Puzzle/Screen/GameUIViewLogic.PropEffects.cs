@@ -1,0 +1,141 @@
+using System.Collections;
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+/// <summary>Beams, rockets and trails of the props, and the letters that change places.</summary>
+public sealed partial class GameUIViewLogic
+{
+    const float RocketSeconds = 1;
+    const string Trail = "effect_VornelRestaurant_combo_chuxian_tuowei";
+
+    public AniButton Shuaxin;
+
+    /// <summary>The last way that a rocket took.</summary>
+    [NotCopied] public Vector3[] myPath = new Vector3[7];
+
+    /// <summary>Pairs of letters trade places on the wheel.</summary>
+    public void DoRefreshEffect()
+    {
+        if (isDrawingLetter)
+            return;
+        Notice();
+        PlaySound("sound_special_button_click_4");
+        var rest = LetterObjects.ToList();
+        while (rest.Count > 1)
+        {
+            var (a, b) = (rest[^1], rest[Random.Shared.Next(rest.Count - 1)]);
+            rest.Remove(a);
+            rest.Remove(b);
+            (LettersPosList[a], LettersPosList[b]) = (LettersPosList[b], LettersPosList[a]);
+            GoHome(a);
+            GoHome(b);
+        }
+    }
+
+    void GoHome(LetterObject letter) => letter.m_Obj.Transform.LocalMoveTo(LettersPosList[letter], 0.5).SetEase(Ease.InOutBack);
+
+    void ShowLaserFx(int tag, object data)
+    {
+        if (data is IEnumerable<RectTransform> cells)
+            StartRoutine(ShowLaser([.. cells]));
+    }
+
+    /// <summary>A beam from the lightning to each letter that it has found. A letter shows with its beam; without one it shows all the same.</summary>
+    IEnumerator ShowLaser(List<RectTransform> posList)
+    {
+        for (int i = 0; i < posList.Count; i++)
+        {
+            if (i > 0)
+                yield return Wait.Seconds(i * 0.03f);
+            if (FxEffectManager.Instance.PlayFxAtTarget("Laser_1", Shandian.Transform, 0.6f, FxEffectType.InGame) is { } beam)
+                Aim(beam.RectTransform, posList[i]);
+            posList[i].GetComponent<GeneralLetter>()?.PlayLaserBtnFx(i);
+        }
+    }
+
+    void Aim(RectTransform beam, RectTransform cell)
+    {
+        beam.AnchoredPosition = Vector2.Zero;
+        beam.LocalEulerAngles = new(0, 0, -GetAngle(cell, beam));
+        if (beam.GetComponent<SwitchImageTools>() is { } pictures)
+            pictures.lastHide = true;
+        var way = Shandian.Transform.ToLocal(cell.Position);
+        float distance = new Vector2(way.X, way.Y).Length();
+        beam.SetSize(new(101, distance - 55 - distance / 100 * 5));
+    }
+
+    /// <summary>Degrees from the way between them to straight down, to the left.</summary>
+    public float GetAngle(Transform pa, Transform pb)
+    {
+        var way = pb.Position - pa.Position;
+        return MathF.Atan2(-way.X, -way.Y) * 180 / MathF.PI;
+    }
+
+    /// <summary>A rocket flies to the cell that was picked.</summary>
+    void FlyRocketToLetter(int tag, object data)
+    {
+        var to = (Vector3)data;
+        Flash(Shouzhi, 0.55f);
+        var start = Shouzhi.Transform.Position;
+        var at = start + new Vector3(-0.5f, 0.5f, 0);
+        if (FxEffectManager.Instance.PlayFxAtPosition("effect_daoju_huojian_1", Transform, at, Vector3.One, RocketSeconds, FxEffectType.InGame) is not { } rocket)
+        {
+            Tell(Level.OnChallengeScoreFly);
+            return;
+        }
+        var t = rocket.Transform;
+        float aside = MathF.Abs(start.X - to.X);
+        Tween flight;
+        if (aside < 1)
+            flight = t.MoveTo(to, RocketSeconds);
+        else
+        {
+            LayPath(Shouzhi.BtnIcon.Transform.Position, to, aside, MathF.Abs(start.Y - to.Y));
+            t.LocalTurnTo(90, RocketSeconds).SetDelay(0.4);
+            flight = t.MoveAlong(myPath, RocketSeconds, PathKind.Smooth);
+        }
+        flight.SetEase(Ease.InSine).OnComplete(() => Tell(Level.OnChallengeScoreFly));
+        t.LocalScale = new(0.3f);
+        new Sequence().Append(t.ScaleTo(1.5f, 0.2)).Append(t.ScaleTo(1.2f, 0.6)).AppendCallback(static () => PlaySound("sound_button_rocket_3"))
+            .Append(t.ScaleTo(0.5f, 0.2));
+    }
+
+    /// <summary>A bow that comes to the cell from the right.</summary>
+    void LayPath(Vector3 from, Vector3 to, float aside, float height)
+    {
+        var (middle, right) = ((from + to) / 2, Vector3.UnitX * aside);
+        var near = (middle + to) / 2;
+        myPath[0] = from;
+        myPath[1] = from + Vector3.UnitY * height * 0.2f;
+        myPath[2] = middle + right * 0.4f;
+        myPath[3] = near + right * 0.5f;
+        myPath[4] = (near + to) / 2 + right * 0.4f;
+        myPath[5] = to + right * 0.2f;
+        myPath[6] = to;
+    }
+
+    /// <summary>Sparks between the combo and its button. What waits for them happens in any case.</summary>
+    void FlyTrail(Vector3 from, Vector3 to, Action arrived)
+    {
+        if (FxEffectManager.Instance.PlayFxAtPosition(Trail, Transform, from, Vector3.One, 1, FxEffectType.InGame) is not { } trail)
+        {
+            arrived();
+            return;
+        }
+        trail.GetOrAdd<MovingItem>().Move2Target(to, false, _ =>
+        {
+            trail.GetComponent<ParticlePlayHelper>().RecycleFx();
+            arrived();
+        }, 0.5f);
+    }
+
+    /// <summary>Sparks on a prop's button.</summary>
+    void Flash(GameButtonLogic button, float seconds)
+    {
+        if (!button.Effect.Exists())
+            return;
+        button.Effect.SetActive(true);
+        ParticleSystem.PlayAll(button.Effect);
+        After(seconds, () => button.Effect.SetActive(false));
+    }
+}

@@ -1,0 +1,155 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+/// <summary>Follows the finger over the wheel and sends the word to the board.</summary>
+public sealed partial class GameUIViewLogic
+{
+    const int ShortestWord = 3;
+    const int StepsOfTheChallenge = 1;
+
+    [NotCopied] public bool TouchStart;
+    /// <summary>A stroke is under way: other buttons wait.</summary>
+    [NotCopied] public bool isDrawingLetter;
+    /// <summary>The finger on the wheel.</summary>
+    [NotCopied] public Vector2 Pointer;
+
+    /// <summary>Where a piece of the finger's way reaches letters: how far along, and which.</summary>
+    readonly List<(float Along, int Letter)> reached = [];
+
+    /// <summary>The whole way since the last tick counts, however fast the finger was.</summary>
+    void Swipe()
+    {
+        var path = Input.PointerPath;
+        if (Input.PointerDown && judgeScreenRange(path[0]) && IsOnWheel(path[0]))
+            BeginSwipe(path[0]);
+        if (m_isLock)
+            return;
+        if (TouchStart && path.Count > 1)
+            FollowFinger(path);
+        if (Input.PointerUp)
+            EndSwipe();
+    }
+
+    void BeginSwipe(Vector2 at)
+    {
+        letterAudioTab.Clear();
+        TouchStart = true;
+        LetterList.Clear();
+        if (OnWheel(at, out Pointer))
+            Enter(Pointer, Pointer);
+        Tell(UserEventType.BEGIN_CROSS_WORD);
+    }
+
+    void FollowFinger(IReadOnlyList<Vector2> path)
+    {
+        var from = OnWheel(path[0], out var begin) ? begin : Pointer;
+        bool hasMoved = false;
+        for (int i = 1; i < path.Count; i++)
+        {
+            if (path[i] == path[i - 1] || !OnWheel(path[i], out var to))
+                continue;
+            Enter(from, to);
+            from = to;
+            hasMoved = true;
+        }
+        if (!hasMoved)
+            return;
+        Pointer = from;
+        SetDraw();
+    }
+
+    void EndSwipe()
+    {
+        string word = TouchStart ? GetWord() : "";
+        if (word.Length >= ShortestWord)
+        {
+            TakeChallengeStep(word);
+            var touched = new TouchWordVo([.. LetterList], word, Preview);
+            Tell(Level.ADDWORDTOGAME, touched);
+            Tell(Level.CheckWordAlpha, touched);
+        }
+        ClearLetterPanel(0, null);
+        Tell(UserEventType.END_CROSS_WORD);
+    }
+
+    /// <summary>Every new try costs a step of a challenge; words found before cost none.</summary>
+    void TakeChallengeStep(string word)
+    {
+        if (Line != GameCSVType.Challenge || ABTestManager.Instance.ChallengeABTestTag != StepsOfTheChallenge)
+            return;
+        if (Board is { } board && !board.m_fillWordList.Contains(word) && !m_stageData.m_extraWordsPool.Contains(word))
+            m_stageData.ChallengeRestStep--;
+    }
+
+    /// <summary>Enters the letters that a straight piece of the way passes, in their order.</summary>
+    void Enter(Vector2 from, Vector2 to)
+    {
+        reached.Clear();
+        for (int i = 0; i < LetterObjects.Count; i++)
+            if (Reaches(LetterObjects[i].m_Obj.RectTransform, from, to, out float along))
+                reached.Add((along, i));
+        if (reached.Count > 1)
+            reached.Sort(static (a, b) => a.Along.CompareTo(b.Along));
+        foreach (var (_, letter) in reached)
+            OnPointerEnter(letter);
+    }
+
+    /// <summary>Letters are as round as they look: a corner never catches a finger on its way past.</summary>
+    static bool Reaches(RectTransform letter, Vector2 from, Vector2 to, out float along)
+    {
+        var at = letter.LocalPosition;
+        float size = letter.Width / 2 * letter.LocalScale.X;
+        var offset = from - new Vector2(at.X, at.Y);
+        var way = to - from;
+        float outside = offset.LengthSquared() - size * size;
+        along = 0;
+        if (outside < 0)
+            return true;
+        float length = way.LengthSquared(), towards = Vector2.Dot(offset, way);
+        float root = towards * towards - length * outside;
+        if (length == 0 || towards >= 0 || root <= 0)
+            return false;
+        along = (-towards - MathF.Sqrt(root)) / length;
+        return along <= 1;
+    }
+
+    /// <summary>The finger has come to a letter: it joins the word, or the last one leaves it when the finger went back.</summary>
+    public void OnPointerEnter(int index)
+    {
+        if (m_isLock)
+            return;
+        int place = LetterList.IndexOf(index);
+        if (place >= 0 && place != LetterList.Count - 2)
+            return;
+        if (place < 0)
+            LetterList.Add(index);
+        else
+            LetterList.RemoveAt(LetterList.Count - 1);
+        if (!TouchStart)
+            return;
+        SetPreviewText(GetWord().ToUpperInvariant());
+        SetUILetter();
+    }
+
+    /// <summary>Ends the stroke. A guide that begins does so too.</summary>
+    public void ClearLetterPanel(int tag, object data)
+    {
+        TouchStart = false;
+        LetterList.Clear();
+        HideLines();
+        if (!IsErrorAnimation)
+            SetPreviewText("");
+        SetUILetter();
+        isDrawingLetter = false;
+    }
+
+    public bool judgeScreenRange(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X <= Engine.Screen.Width && point.Y <= Engine.Screen.Height;
+
+    bool IsOnWheel(Vector2 screen) => OnWheel(screen, out var local) && LetterPanel.RectTransform.Rect.Contains(local);
+
+    bool OnWheel(Vector2 screen, out Vector2 local)
+    {
+        local = default;
+        return GetLocalCamera().Exists() && GetLocalCamera().ScreenToLocal(LetterPanel.RectTransform, screen, out local);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Diagnostics;
+using Desktop;
+using static SDL.SDL3;
+
+namespace Bench;
+
+/// <summary>A level played from its opening to its last word, combo and all, in the game's own window.</summary>
+sealed class Levels : IMeasure
+{
+    const int Stage = 12;
+    const int FramesPerLetter = 5;
+    const double Most95 = 8, Most99 = 16;
+
+    readonly List<double> times = [];
+    GameWindow window;
+
+    public string Name => "A level that is played";
+
+    static GameUIViewLogic Screen => GuideManager.Instance.mGameUIViewLogic;
+
+    public void Run(Report report)
+    {
+        using (window = new GameWindow(false))
+        {
+            window.Open();
+            SDL_GL_SetSwapInterval(0);
+            // Once to have seen everything, as after the first levels of a day.
+            Play();
+            times.Clear();
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Play();
+            double[] sorted = [.. times.Order()];
+            report.Add($"a frame of {Engine.Screen.Width} × {Engine.Screen.Height}", sorted[sorted.Length / 2], "ms");
+            report.Add("95 of a hundred take up to", sorted[(int)(sorted.Length * 0.95)], "ms", Most95);
+            report.Add("99 of a hundred take up to", sorted[(int)(sorted.Length * 0.99)], "ms", Most99);
+            report.Add("the longest", sorted[^1], "ms");
+            report.Add("allocated in a frame", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)times.Count, "bytes");
+        }
+    }
+
+    void Play()
+    {
+        LevelStage.Open(Stage);
+        Show(330);
+        foreach (string word in Words())
+        {
+            Swipe(word);
+            Show(90);
+        }
+    }
+
+    /// <summary>A wrong word, a bonus word, and then all words of the board.</summary>
+    static List<string> Words()
+    {
+        var board = GameViewLogicData.Instance.StageData.m_NowPlaneData;
+        string wheel = board.m_stage.word;
+        return [new([.. wheel.Reverse()]), board.m_stage.extraPool.Split(';')[0], .. board.WordList.Keys];
+    }
+
+    void Swipe(string word)
+    {
+        var letters = Screen.LetterObjects.ToList();
+        Vector2? last = null;
+        foreach (char letter in word)
+        {
+            var next = letters.Find(l => l.Name == letter.ToString());
+            letters.Remove(next);
+            var at = Screen.GetLocalCamera().WorldToScreen(next.m_Obj.Transform.Position);
+            var to = new Vector2(at.X, at.Y);
+            if (last is not { } from)
+                Input.Press(to);
+            else
+                for (int i = 1; i <= FramesPerLetter; i++)
+                {
+                    Input.MoveTo(Vector2.Lerp(from, to, i / (float)FramesPerLetter));
+                    Show(1);
+                }
+            last = to;
+        }
+        Input.Release(last.Value);
+        Show(1);
+    }
+
+    void Show(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            window.TakeEvents(0);
+            Frame.Tick();
+            window.Draw();
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+    }
+}
