@@ -12,11 +12,28 @@ static class Watch
         GC.Collect();
         var times = new double[runs];
         for (int i = 0; i < runs; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            work();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
+            times[i] = Once(work);
         return times;
+    }
+
+    /// <summary>Two things in turn: whatever else the machine does falls on both.</summary>
+    public static (double[] First, double[] Second) Both(int runs, Action first, Action second, int warmUp = 60)
+    {
+        for (int i = 0; i < warmUp; i++)
+        {
+            first();
+            second();
+        }
+        var (firstTimes, secondTimes) = (new double[runs], new double[runs]);
+        for (int i = 0; i < runs; i++)
+            (firstTimes[i], secondTimes[i]) = (Once(first), Once(second));
+        return (firstTimes, secondTimes);
+    }
+
+    static double Once(Action work)
+    {
+        long start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

@@ -8,6 +8,7 @@ abstract class Pictures(bool plain) : IMeasure
 {
     const int Count = 600;
     const int Times = 200;
+    const float Size = 64;
     const float MostAdded = 25;
 
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
@@ -34,12 +35,11 @@ abstract class Pictures(bool plain) : IMeasure
             image.Transform.SetParent(canvas, false);
             image.Transform.LocalPosition = new(random.Next(-300, 300), random.Next(-540, 540), 0);
             image.Transform.LocalEulerAngles = new(0, 0, random.Next(360));
-            image.RectTransform.SetSize(new Vector2(64));
+            image.RectTransform.SetSize(new Vector2(Size));
             images.Add(image);
         }
 
-        var engine = Watch.Each(Times, () => Draw(surface, images, true));
-        var bare = Watch.Each(Times, () => Draw(surface, images, false));
+        var (engine, bare) = Watch.Both(Times, () => Draw(surface, images, true), () => Draw(surface, images, false));
         report.Add($"{Count} pictures through the engine", engine);
         report.Add($"{Count} pictures by SkiaSharp alone", bare);
         report.Add("the engine adds", (Report.Median(engine) / Report.Median(bare) - 1) * 100, "%", MostAdded);
@@ -63,7 +63,9 @@ abstract class Pictures(bool plain) : IMeasure
                 var at = image.Transform.LocalPosition;
                 var place = SKMatrix.CreateRotationDegrees(-image.Transform.LocalEulerAngles.Z).PostConcat(SKMatrix.CreateTranslation(Screen.Width / 2f + at.X, Screen.Height / 2f - at.Y));
                 surface.Canvas.SetMatrix(place);
-                surface.Canvas.DrawImage(image.Sprite.Texture.Image, image.Sprite.Source, SKRect.Create(-32, -32, 64, 64), smooth, paint);
+                var kept = image.Sprite.Kept;
+                var target = new SKRect(Size * (kept.Left - 0.5f), Size * (kept.Top - 0.5f), Size * (kept.Right - 0.5f), Size * (kept.Bottom - 0.5f));
+                surface.Canvas.DrawImage(image.Sprite.Texture.Image, image.Sprite.Source, target, smooth, paint);
             }
         }
         surface.Canvas.ResetMatrix();
