@@ -33,6 +33,9 @@ public sealed class BoxLook
     /// <summary>Infinite for a box that is as round as it can be.</summary>
     public float Radius { get; private set; }
 
+    /// <summary>How far its hard edge stands out below.</summary>
+    public float Foot { get; private set; }
+
     /// <summary>How far the layers reach beyond the box: left, top, right and bottom.</summary>
     internal SKRect Reach { get; private set; }
     /// <summary>Between its corners every column looks the same, so that a picture of the box can be made wider.</summary>
@@ -82,6 +85,8 @@ public sealed class BoxLook
         Softness = MathF.Max(Softness, layer.Blur + MathF.Abs(layer.X));
         if (layer.Kind != Kind.Shadow)
             return;
+        if (layer.Blur == 0)
+            Foot = MathF.Max(Foot, layer.Y);
         float soft = layer.Blur + layer.Grow;
         Reach = new(
             MathF.Max(Reach.Left, soft - layer.X), MathF.Max(Reach.Top, soft - layer.Y),

@@ -54,6 +54,9 @@ public sealed class ParticleSystem : Renderable, IReadsElement
     /// <summary>Particles stay where they were let go while the object moves on: trails.</summary>
     public bool InWorld;
 
+    /// <summary>How sparks are drawn that have no material of their own.</summary>
+    public static Material UsualMaterial = Material.Default;
+
     static int seeds;
 
     Particle[] particles = [];
@@ -121,6 +124,12 @@ public sealed class ParticleSystem : Renderable, IReadsElement
             .ToArray();
         if (read.Length > 0)
             Bursts = read;
+    }
+
+    protected override void OnCreate()
+    {
+        if (Material == Material.Default)
+            Material = UsualMaterial;
     }
 
     protected override void OnEnable()

@@ -12,6 +12,7 @@ public sealed class UIParticleCanvas : Component
     static UIParticleCanvas()
     {
         Effect.Add(UIParticleEffect.Name, new UIParticleEffect());
+        ParticleSystem.UsualMaterial = new("Sparks", UIParticleEffect.Name);
         Frame.Resetting += static () => ParticleCanvas = null;
     }
 

@@ -48,8 +48,8 @@ public sealed class UIParticleEffect : Effect
             return;
         GoTo(painter, graphic);
         var size = cover.RectTrans.Size;
-        float radius = graphic is Box { Look: { } look } ? MathF.Min(look.Radius, MathF.Min(size.X, size.Y) / 2) : 0;
-        painter.ClipRect(0, 0, size.X, size.Y, radius, true);
+        var (radius, foot) = graphic is Box { Look: { } look } ? (MathF.Min(look.Radius, MathF.Min(size.X, size.Y) / 2), look.Foot) : (0, 0);
+        painter.ClipRect(0, 0, size.X, size.Y + foot, radius, true);
     }
 
     void CutShape(Painter painter, UIParticleDepthObject cover)

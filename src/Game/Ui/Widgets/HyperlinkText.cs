@@ -19,7 +19,7 @@ public partial class HyperlinkText : Text, IPointerClick
     public Signal<string> onHrefClick = new();
 
     /// <summary>How links are marked up to be seen.</summary>
-    public string _hrefColorStr1 = "<color=blue>";
+    public string _hrefColorStr1 = "<color=#2F86BD>";
     public string _hrefColorStr2 = "</color>";
 
     readonly List<HyperlinkInfo> m_HrefInfos = [];
