@@ -29,5 +29,5 @@ sealed class Report
         return At(values, 0.5);
     }
 
-    static double At(double[] sorted, double share) => sorted[(int)(share * (sorted.Length - 1))];
+    internal static double At(double[] sorted, double share) => sorted[(int)(share * (sorted.Length - 1))];
 }

@@ -31,7 +31,7 @@ abstract class Frames(bool plain) : IMeasure
         report.Add("memory of the process", Environment.WorkingSet / 1e6, "MB");
     }
 
-    static void Show(GameWindow window)
+    internal static void Show(GameWindow window)
     {
         window.TakeEvents(0);
         Frame.Tick();
