@@ -16,6 +16,11 @@ public sealed class PagerTests : ViewWorld
               <box style="card" size="400 900"/>
             </column>
           </scroll>
+          <scroll name="Strip" class="SliderControl" place="100 750 300 100" horizontal="true" vertical="false" horizontalBar="Bar" scrollbar="Bar" scrollRect="." toggleGroup="Toggles" togglePrefab="Toggle">
+            <box name="Content" style="card" place="0 0 900 100" pivot="0 0.5"/>
+          </scroll>
+          <node name="Bar" place="0 900 300 20"><ScrollBar/></node>
+          <node name="Toggles" place="0 950 300 20"><ToggleGroup/><toggle name="Toggle" size="20 20" group=".."/></node>
         </view>
         """;
 
@@ -92,5 +97,29 @@ public sealed class PagerTests : ViewWorld
         pager.UpdateList([7, 8, 9], "parent", 5);
         Assert.Equal("0", Seen);
         Assert.Equal([1, 5, 4, 3], reported);
+    }
+
+    [Fact]
+    public void A_strip_comes_to_rest_on_the_nearest_page()
+    {
+        var strip = GameObject.Find("Canvas").GetComponentInChildren<SliderControl>();
+        var toggles = strip.toggleGroup.Transform;
+        strip.Init(5);
+        strip.Init(3);
+        foreach (var (let, page) in new[] { (0.2f, 0), (0.6f, 1), (0.8f, 2) })
+        {
+            strip.scrollRect.HorizontalPosition = let;
+            Frame.Tick();
+            strip.OnPointerUp();
+            Frame.Tick();
+            Assert.NotEqual(page / 2f, strip.scrollRect.HorizontalPosition);
+            Frame.Run(1);
+            Assert.Equal(page / 2f, strip.scrollRect.HorizontalPosition, 0.001f);
+            Assert.True(toggles.GetChild(page).GetComponent<Toggle>().Value);
+        }
+        strip.Init(5);
+        Assert.Equal(5, toggles.ChildCount);
+        strip.Init(1);
+        Assert.False(toggles.GameObject.ActiveSelf);
     }
 }

@@ -9,6 +9,13 @@ public sealed class WidgetTests : ViewWorld
           <text name="Lines" class="MultipleLineWrapText" style="text" place="0 0 200 100"/>
           <text name="Line" class="SingleLineWrapText" style="text" place="0 100 200 40"/>
           <text name="Mail" class="HyperlinkText" style="text" align="UpperLeft" place="100 200 300 400">Look at ##https://example.org/a-rather-long-address## and at ##http://b.org##/##http://c.org##, but not at ##ftp://d.org##.</text>
+          <puppet name="Cook"><node name="Arm"/>
+            <clip name="wave"><node path="Arm"><key at="0" turn="0"/><key at="1" turn="90"/></node></clip>
+            <clip name="bow"><node path="Arm"><key at="0" x="0"/><key at="1" x="9"/></node></clip>
+            <SpineAnimationCtrl/>
+          </puppet>
+          <node name="Lid" playAutomatically="false"><clip name="open"><key at="0" y="0"/><key at="1" y="5"/></clip></node>
+          <node name="Show"><VantorAnimationSpinCtrl><step of="Lid" play="open"/><step of="Cook" play="1"/><step of="Cook" play="x"/></VantorAnimationSpinCtrl></node>
           <text name="Rim" style="title" place="400 0 200 100">Rim</text>
         </view>
         """;
@@ -88,6 +95,30 @@ public sealed class WidgetTests : ViewWorld
             Assert.Equal((at, origin, seen), (at, image.FillOrigin, image.FillAmount));
         }
         Assert.NotNull(image.Sprite);
+    }
+
+    [Fact]
+    public void Figures_are_started_by_number_and_step_by_step()
+    {
+        var cook = screen.Find("Cook").GetComponent<Puppet>();
+        var control = cook.GetComponent<SpineAnimationCtrl>();
+        Assert.Equal("wave, none, bow, wave, none", string.Join(", ", new[] { 0, 0, 1, 0, 7 }.Select(id =>
+        {
+            cook.ClearTracks();
+            control.AnimationId = id;
+            Frame.Tick();
+            return cook[0]?.Name ?? "none";
+        })));
+
+        var steps = screen.Find("Show").GetComponent<VantorAnimationSpinCtrl>();
+        var lid = screen.Find("Lid").GetComponent<Animation>();
+        steps.PlayAnim = true;
+        Frame.Run(0.05);
+        Assert.Equal((true, null), (lid["open"].IsPlaying, cook[1]));
+        steps.PlayAnimation(0);
+        Assert.Equal("bow", cook[1].Name);
+        steps.PlayAnimation(0);
+        steps.PlayAnimation(0);
     }
 
     [Fact]

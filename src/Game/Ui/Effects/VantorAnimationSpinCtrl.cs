@@ -33,10 +33,19 @@ public sealed class VantorAnimationSpinCtrl : Component, IReadsElement
         if (m_curIndex >= AnimationList.Count)
             return;
         var step = AnimationList[m_curIndex++];
-        var holder = step.Holder ?? Transform.FindChildRecursion(step.holderName)?.GameObject;
+        var holder = step.Holder ??= Find(step.holderName);
         if (holder?.GetComponent<Animation>() is { } clips)
             clips.Play(step.AnimatinName);
         else if (holder?.GetComponent<Puppet>() is { } figure && step.AnimatinName.ToInt(-1) is >= 0 and var number && number < figure.Animations.Count)
             figure.SetAnimation(number, number, false);
+    }
+
+    /// <summary>The nearest object of that name: below this one, else below what is above it.</summary>
+    GameObject Find(string name)
+    {
+        Transform found = null;
+        for (var from = Transform; from is not null && found is null; from = from.Parent)
+            found = from.FindChildRecursion(name);
+        return found?.GameObject;
     }
 }
