@@ -15,9 +15,12 @@ static class HastyPlayer
     internal static int Play()
     {
         Assets.Open(AssetBuilder.Builder.Content);
-        PlayerWorld.Start();
-        Pass();
-        ObjectManager.GetInstance().userDataModel.InitUserData();
+        Store.Open();
+        VornelRestaurantMain.Open();
+        var loading = GameObject.FindComponent<LoadingMainViewLogic>();
+        while (!loading.loginBtn.ActiveSelf)
+            Pass();
+        loading.EnterGame();
         var (items, progress) = (ObjectManager.GetInstance().itemDataModel, ObjectManager.GetInstance().gameDataModel);
         while (true)
         {
