@@ -11,6 +11,8 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     [Optional] public GameViewLogic mGameViewLogic;
     /// <summary>The play screen while it is open.</summary>
     [Optional] public GameUIViewLogic mGameUIViewLogic;
+    /// <summary>The guide that is running; 0 while there is none.</summary>
+    public int GuideID;
 
     /// <summary>Reads which guides the player still has before them. There are none yet.</summary>
     public void Init() { }
@@ -26,4 +28,6 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
                 return ObjectManager.GetInstance().gameDataModel.gameDataVO.level_id >= level.ToInt();
         return true;
     }
+
+    public bool IsPlayGuide() => GuideID > 0;
 }

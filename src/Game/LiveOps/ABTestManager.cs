@@ -7,4 +7,7 @@ public sealed class ABTestManager : QTK.Singleton<ABTestManager>
     public int ChallengeABTestTag => 1;
 
     public int GetActivityTag() => 3;
+
+    /// <summary>Results lead on to the next level, not only home.</summary>
+    public bool GetNextState() => true;
 }

@@ -11,4 +11,7 @@ public class ActivityBaseDataModel : BaseModel
 
     /// <summary>Remembers on this device that the event has been open.</summary>
     public virtual void SaveCurrentLocalMark() { }
+
+    /// <summary>There is something to do, to look at or to fetch.</summary>
+    public virtual bool CheckOpen() => GetStatus(true) is ActivityStatus.PLAYING or ActivityStatus.SHOW or ActivityStatus.REWARD;
 }

@@ -23,6 +23,19 @@ public sealed class ServerManager : QTK.Singleton<ServerManager>
     public void LoginGameGetUserID() { }
     public void LoginGameGetServerData() { }
     public void SyncServerDataByLoadingView() { }
+
+    /// <summary>The player goes in: now this game and the server's must agree.</summary>
+    public void BringUpToDate()
+    {
+        if (!serverModel.SyncServerFinish)
+            SyncServerDataByLoadingView();
+        else if (!isLoginSuccess)
+        {
+            LoginGameGetServerData();
+            ObjectManager.GetInstance().userDataModel.SaveActivityMark();
+        }
+    }
+
     public void GetGameNotice() { }
 
     public void Init() { }

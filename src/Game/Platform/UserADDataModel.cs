@@ -12,4 +12,7 @@ public class UserADDataModel : BaseModel
     public void JudgeADItem(int errorNum) { }
     /// <summary>A new day brings new videos.</summary>
     public void JudgeVideoCount() { }
+
+    /// <summary>There is an offer to play without advertisements.</summary>
+    public bool CanShowLimitedNoAdsIcon() => false;
 }

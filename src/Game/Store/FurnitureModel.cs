@@ -1,4 +1,7 @@
 using QTK;
 
 /// <summary>A gift of furniture. Closed for now.</summary>
-public class FurnitureModel : BaseModel;
+public class FurnitureModel : BaseModel
+{
+    public bool JudgeFurnitureSysIsOpen() => false;
+}

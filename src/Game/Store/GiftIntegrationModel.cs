@@ -1,4 +1,8 @@
 using QTK;
 
 /// <summary>All gifts on one page. Closed for now.</summary>
-public class GiftIntegrationModel : BaseModel;
+public class GiftIntegrationModel : BaseModel
+{
+    /// <summary>Whether any of its gifts is on offer.</summary>
+    public bool CheckGiftIntegrationOpen() => false;
+}

@@ -1,4 +1,7 @@
 using QTK;
 
 /// <summary>A card that pays every day for a month. Closed for now.</summary>
-public class MonthCardModel : BaseModel;
+public class MonthCardModel : BaseModel
+{
+    public bool JudgeMonthCardSysOpen() => false;
+}

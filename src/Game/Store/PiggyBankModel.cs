@@ -1,4 +1,11 @@
 using QTK;
 
 /// <summary>Coins that every level saves up, to be bought. Closed for now.</summary>
-public class PiggyBankModel : BaseModel;
+public class PiggyBankModel : BaseModel
+{
+    public bool judgePiggyBankOpen() => false;
+    public bool judgeCurPiggyBankStateIsFull() => false;
+
+    /// <summary>Opens the bank when it is due.</summary>
+    public void CheckPiggyBankOpen() { }
+}

@@ -7,4 +7,6 @@ public sealed class QZStoryManager : QTK.Singleton<QZStoryManager>
     public Camera mCamera;
     /// <summary>Looks at the town between the stories.</summary>
     public TownCamera m_townCamera;
+    /// <summary>A story is being played.</summary>
+    public bool isStorying;
 }

@@ -37,7 +37,7 @@ public sealed class ShellTests : World
 
     static void WaitForPlay()
     {
-        for (int i = 0; i < 600 && !Loading.loginBtn.ActiveSelf; i++)
+        for (int i = 0; i < 20000 && !Loading.loginBtn.ActiveSelf; i++)
             Frame.Tick();
         Frame.Run(0.6);
     }

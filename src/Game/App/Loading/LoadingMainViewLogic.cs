@@ -61,13 +61,7 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
     public override bool OnBackPressed()
     {
         if (GameConst.isFinishInit)
-            ViewManager.Instance.ShowView<QuitGameAlertViewLogic>(new QuitGameAlertViewData
-            {
-                content = LocalizedLang.GetUIValueByKey("exit_Context"),
-                SureBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Confirm_Button),
-                CancelBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Cancel_Button),
-                SureCallback = Device.Current.Quit,
-            }, ViewManager.ViewLayer.MESSAGE, true);
+            QuitGameAlertViewLogic.Ask();
         return true;
     }
 
@@ -214,14 +208,7 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
         LogoAni.Transform.SetParent(views.MaskTownBackImage.Transform);
         UILOGO2Logic.Show(new(), PlayLevel);
         ObjectManager.GetInstance().userDataModel.SetFinishEnterGame(true, true);
-        var server = ServerManager.Instance;
-        if (!server.serverModel.SyncServerFinish)
-            server.SyncServerDataByLoadingView();
-        else if (!server.isLoginSuccess)
-        {
-            server.LoginGameGetServerData();
-            ObjectManager.GetInstance().userDataModel.SaveActivityMark();
-        }
+        ServerManager.Instance.BringUpToDate();
     }
 
     static void PlayLevel()

@@ -6,4 +6,6 @@ public class WheelModel : ActivityBaseDataModel
 
     /// <summary>Another level begins with new counts.</summary>
     public void GameWheelPassLevel() { }
+
+    public bool judgeWheelIsOpen() => false;
 }

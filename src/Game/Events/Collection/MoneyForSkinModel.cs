@@ -1,4 +1,10 @@
 using QTK;
 
 /// <summary>Costumes for diamonds. Closed for now.</summary>
-public class MoneyForSkinModel : BaseModel;
+public class MoneyForSkinModel : BaseModel
+{
+    public bool CheckOpen() => false;
+
+    /// <summary>Introduces the offer, once.</summary>
+    public void CheckMoneyForSkinGuide() { }
+}

@@ -2,4 +2,7 @@
 public class WeekendGoLevelModel : ActivityBaseDataModel
 {
     public void AddWeekendGoLevelNum() { }
+
+    /// <summary>The part of the race that is on; 0 for none.</summary>
+    public int GetCurActivitySection() => 0;
 }

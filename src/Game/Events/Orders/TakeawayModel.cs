@@ -1,2 +1,9 @@
 /// <summary>The pizza delivery event. Closed for now.</summary>
-public class TakeawayModel : ActivityBaseDataModel;
+public class TakeawayModel : ActivityBaseDataModel
+{
+    /// <summary>A pizza for a won level, given at once; a count of 0 while the event is closed.</summary>
+    public ItemVO GetSettlementNeedAddItemData(int levelNum) => new();
+
+    /// <summary>2 while everything counts twice.</summary>
+    public int GetDoubleItemMultiple() => 1;
+}

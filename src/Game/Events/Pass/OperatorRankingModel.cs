@@ -5,4 +5,6 @@ public class OperatorRankingModel : BaseModel
 {
     /// <summary>Sends last week's prize, once.</summary>
     public void SendOperatorRankingRewardEmail() { }
+
+    public bool JudgeOperatorRankingSysIsOpen() => false;
 }

@@ -1,4 +1,8 @@
 using QTK;
 
 /// <summary>Small events in the town. There is no town yet.</summary>
-public class SceneEventModel : BaseModel;
+public class SceneEventModel : BaseModel
+{
+    /// <summary>The restaurant at which something is going on; 0 for none.</summary>
+    public int CurSceneEventRestID => 0;
+}

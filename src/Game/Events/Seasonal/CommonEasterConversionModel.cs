@@ -1,2 +1,11 @@
 /// <summary>The Easter event. Closed for now.</summary>
-public class CommonEasterConversionModel : ActivityBaseDataModel;
+public class CommonEasterConversionModel : ActivityBaseDataModel
+{
+    /// <summary>What a won level brings; a count of 0 while the event is closed.</summary>
+    public ItemVO GetSettlementAddItemVoData(int levelNum) => new();
+
+    public bool CheckGiftOpen() => false;
+
+    /// <summary>What the event is played for.</summary>
+    public int GetConversionCurrencyId() => 0;
+}

@@ -1,2 +1,5 @@
 /// <summary>The New Year event. Closed for now.</summary>
-public class NewYearModel : ActivityBaseDataModel;
+public class NewYearModel : ActivityBaseDataModel
+{
+    public bool JudgeNewYearSysOpen(ActivityStatus status, bool judgeLoadFinish) => false;
+}

@@ -1,4 +1,10 @@
 using QTK;
 
 /// <summary>The restaurant's staff. Nobody is hired yet.</summary>
-public class NPCEmployModel : BaseModel;
+public class NPCEmployModel : BaseModel
+{
+    /// <summary>Shows how people are hired.</summary>
+    public void NpcEmployGuide() { }
+
+    public void ShowNpcEmployNpcSlotView(bool isClickOpen) { }
+}

@@ -4,4 +4,12 @@ using QTK;
 public class CookBookModel : BaseModel
 {
     public void AddCookBook(int id, bool needNotice) { }
+
+    public bool IsOpenCookBook() => false;
+
+    /// <summary>The player has seen the recipes open.</summary>
+    public bool IsFinishOpen() => false;
+
+    /// <summary>There is something new to cook.</summary>
+    public bool IsShowRedPoint() => false;
 }

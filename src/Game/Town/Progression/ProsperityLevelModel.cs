@@ -1,4 +1,8 @@
 using QTK;
 
 /// <summary>How well the restaurant is doing. Closed for now.</summary>
-public class ProsperityLevelModel : BaseModel;
+public class ProsperityLevelModel : BaseModel
+{
+    /// <summary>Lets the prosperity introduce itself once it is open.</summary>
+    public void UpdateUnlockState(float delay) { }
+}

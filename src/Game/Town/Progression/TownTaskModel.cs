@@ -7,4 +7,13 @@ public class TownTaskModel : BaseModel
 
     /// <returns>Whether the task is new on the player's list.</returns>
     public bool AddTaskItem(int taskID, bool isAnalyticData) => false;
+
+    public int GetTaskDay() => 1;
+    public bool IsAllTaskComplete() => false;
+
+    /// <summary>Whether one of the player's tasks is done.</summary>
+    public bool IsTaskComplete() => false;
+
+    /// <summary>The player's list.</summary>
+    public List<ITownTaskVO> GetReceiveTaskList() => [];
 }

@@ -10,4 +10,7 @@ public sealed class TownMapCtrl : QTK.Singleton<TownMapCtrl>
     public int GetMapNameByMapIDAreaID(int mapID, int areaID) => areaID + mapID * (areaID < 10 ? 10 : 100);
 
     public void Update(float dt) { }
+
+    /// <summary>Keeps count of what is on at the main screen.</summary>
+    public void AddOpenActivity(MainUIButtonType type, bool add) { }
 }

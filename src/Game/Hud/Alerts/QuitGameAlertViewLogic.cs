@@ -18,6 +18,15 @@ public sealed class QuitGameAlertViewLogic : BaseViewLogic, IBaseViewAnimation
     [NotCopied] public QuitGameAlertViewData Data;
     [NotCopied] public bool isClick;
 
+    /// <summary>Whether the player really wants to leave the game.</summary>
+    public static void Ask() => ViewManager.Instance.ShowView<QuitGameAlertViewLogic>(new QuitGameAlertViewData
+    {
+        content = LocalizedLang.GetUIValueByKey("exit_Context"),
+        SureBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Confirm_Button),
+        CancelBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Cancel_Button),
+        SureCallback = Device.Current.Quit,
+    }, ViewManager.ViewLayer.MESSAGE, true);
+
     public override void OnEnter()
     {
         DispatchEvent(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);

@@ -1,0 +1,42 @@
+/// <summary>
+/// The icons of the main screen. A name without its ending is that of the icon's template, the ending says where it stands, and the number its place
+/// there.
+/// </summary>
+public enum MainUIButtonType
+{
+    PuzzlePassIcon_Left,
+    OperatorRankingIconUIView_Left,
+    MoneyForSkinIconUIView_Left,
+    WheelPosition_Left,
+    RankingIconUIView_Left,
+    EasterPreheatIconUIView_Left,
+    ExchangeIconView_Left,
+    WeekendGoLevelIcon_Left,
+    DiningCarIconView_Left,
+    ChristmasIconView_Left,
+    NewYearShowIconView_Left,
+    EasterIconUIView_Left,
+    TakeawayIconUIView_Left,
+    ChallengeLevelIconView_Left,
+    RichmanIconUIView_Left,
+    MonthCardViewIcon_Right,
+    PiggyBankIconUIView_Right,
+    HotUpdate_position_Right,
+    IceGiftIconUIView_Right,
+    FurnitureGiftIconUIView_Right,
+    EasterGiftIconUIView_Right,
+    MailBtn_position_Right,
+    CommonGiftIconUIView_Right = 100,
+    CommonGiftIconUIView1_Right,
+    CommonGiftIconUIView2_Right,
+    CommonGiftIconUIView3_Right,
+    ChristmasGiftIconView_Right,
+    BigEventIconUIView_Fixed,
+    UIMainMapBtn_Fixed,
+    FacebookFansBtn_Fixed,
+    ChallengeIconUIView_Fixed,
+    CommonStrategyGiftIconGoldUIView_Right,
+    CommonStrategyGiftIconGemUIView_Right,
+    GiftIntegrationIconUIView_Right,
+    NoAdsLimitedGiftIcon_Right,
+}

@@ -1,0 +1,1 @@
+public enum TopUIInfoAniType { SHOW, HIDE }

@@ -1,0 +1,140 @@
+using System.Globalization;
+using QTK;
+
+// The town's prosperity: its level, and how far it is to the next one.
+public sealed partial class TopUIViewLogic
+{
+    const string Digit = "ui_num_booming_";
+
+    public Image BoomingBar, BoomingBarAdd;
+    /// <summary>Holds the level's digits.</summary>
+    public Transform BoomingLvNode;
+    public GameObject BoomingMask, BoomingLockIcon, BoomingIconMaxBg, BoomingMaxLvImg, BoomingUpgradeEffect;
+    /// <summary>Runs while the next level can be had.</summary>
+    public Animation BoomingUpgradeAnim;
+
+    /// <summary>Images of digits, used again and again.</summary>
+    [NotCopied] public List<GameObject> boomingLvArr = [];
+
+    static ProsperityLevelManager Prosperity => ProsperityLevelManager.Instance;
+
+    public void PlayProsperityAddExpAnim() => _updateBooming();
+
+    void _updateBooming()
+    {
+        int level = Prosperity.GetCurProsperityLevel();
+        var next = Prosperity.GetNextProsperityLevelVo(level);
+        BoomingBar.FillAmount = next is null ? 1 : next.ProsperityNums < 1 ? 0 : Prosperity.GetCurProsperityNums() / (float)next.ProsperityNums;
+        BoomingBarAdd.FillAmount = BoomingBar.FillAmount;
+        BoomingBarAdd.Hide();
+        if (next is not null)
+            ShowLevel(level);
+        BoomingUpgradeAnim.Enabled = next is not null && BoomingBar.FillAmount >= 1;
+        CheckEnergyIsOpen();
+        if (!CheckProsperityIsOpen())
+            BoomingUpgradeAnim.Enabled = false;
+        else if (next is null)
+        {
+            BoomingLvNode.SetSelfActive(false);
+            BoomingIconMaxBg.SetActive(true);
+        }
+    }
+
+    /// <summary>Before its first level the cell is there, but locked.</summary>
+    bool CheckProsperityIsOpen()
+    {
+        bool isShown = Player.userDataModel.GetEnergyBusinessSwitch();
+        BoomingNodePos.SetSelfActive(isShown);
+        if (!isShown)
+            return false;
+        bool isOpen = Prosperity.GetCurProsperityLevel() != 0 && Prosperity.JudgeProsperitySysIsOpen();
+        BoomingLvNode.SetSelfActive(isOpen);
+        BoomingMask.SetActive(!isOpen);
+        BoomingLockIcon.SetActive(!isOpen);
+        BoomingIconMaxBg.SetActive(false);
+        return isOpen;
+    }
+
+    void ShowLevel(int level)
+    {
+        BoomingLvNode.SetSelfActive(true);
+        BoomingIconMaxBg.SetActive(false);
+        string digits = Math.Max(1, level).ToString(CultureInfo.InvariantCulture);
+        while (boomingLvArr.Count < digits.Length)
+        {
+            var made = UserUGUILoader.loadImage().Name("BoomingLv");
+            made.Transform.SetParent(BoomingLvNode, false);
+            boomingLvArr.Add(made);
+        }
+        for (int i = 0; i < boomingLvArr.Count; i++)
+        {
+            boomingLvArr[i].SetActive(i < digits.Length);
+            if (i >= digits.Length)
+                continue;
+            var image = boomingLvArr[i].GetComponent<Image>();
+            image.Sprite = Load<Sprite>(Digit + digits[i]);
+            image.SetNativeSize();
+        }
+    }
+
+    /// <summary>Points have come in: the bar fills, and may reach the next level.</summary>
+    /// <param name="data">A function to call when that is over.</param>
+    void OnProsperityAddAnim(int tag, object data)
+    {
+        var done = data as Func<bool>;
+        int level = Prosperity.GetCurProsperityLevel(), reached = Prosperity.GetProsperityCanUpLevel();
+        var next = Prosperity.GetNextProsperityLevelVo(level);
+        float from = BoomingBar.FillAmount;
+        if (Prosperity.isMaxLevel(level) && from >= 1)
+            return;
+        float to = reached <= level && next is { ProsperityNums: > 0 } ? Prosperity.GetUpgradedRemainProsNums() / (float)next.ProsperityNums : 1;
+        BoomingUpgradeEffect.SetActive(to != from);
+        BoomingBarAdd.Show();
+        Schedule(_ => BoomingUpgradeEffect.SetActive(false), 0, 1, 0.7f);
+        if (Player.userDataModel.GetEnergyBusinessSwitch() && level == 0)
+        {
+            Schedule(_ => BoomingNode.GetComponent<Animation>()?.Play("ProsperityPreView_fankui_ani"), 0, 1, 0.5f);
+            return;
+        }
+        if (reached > level)
+            Schedule(_ => SwapLevel(reached), 0, 1, 0.2f);
+        if (done is not null)
+            KeepTouches(true);
+        Tween.To(() => BoomingBar.FillAmount, fill => BoomingBarAdd.FillAmount = BoomingBar.FillAmount = fill, to, 0.5).OnComplete(() =>
+        {
+            BoomingBarAdd.Hide();
+            if (done is not null)
+            {
+                KeepTouches(false);
+                done();
+            }
+            _updateBooming();
+        });
+    }
+
+    void SwapLevel(int level)
+    {
+        var old = Instantiate(BoomingLvNode.GameObject, BoomingLvNode.Parent);
+        old.Transform.LocalPosition = BoomingLvNode.LocalPosition;
+        old.Transform.ScaleTo(0, 0.3).OnComplete(() => Destroy(old));
+        bool isTop = Prosperity.isMaxLevel(level);
+        if (isTop)
+            BoomingLvNode.SetSelfActive(false);
+        else
+            ShowLevel(level);
+        BoomingMaxLvImg.SetActive(isTop);
+        var shown = isTop ? BoomingMaxLvImg.Transform : BoomingLvNode;
+        shown.LocalScale = Vector3.Zero;
+        shown.ScaleTo(1, 0.3);
+    }
+
+    static void KeepTouches(bool away)
+    {
+        var views = ViewManager.Instance;
+        if (!away)
+            views.SetCanTouchMaskOff(true);
+        views.SetTouchMaskVisible(away);
+        if (away)
+            views.SetCanTouchMaskOff(false);
+    }
+}

@@ -1,0 +1,5 @@
+public sealed class EnergyHelpViewData
+{
+    /// <summary>Closing the help leads on to the energy itself.</summary>
+    public bool isCloseJump;
+}

@@ -1,0 +1,4 @@
+public sealed class ProsperityLevelInfoViewData
+{
+    public OpenStatus openStatus;
+}
