@@ -65,7 +65,7 @@ public sealed partial class Plane
             if (GridObject[i] is not { } cell)
                 continue;
             start += NextCell;
-            fall.Insert(start, cell.Transform.LocalMoveYTo(GetGridPosition(i).Y - BelowSight, RiseSeconds).SetEase(Ease.InBack));
+            fall.Insert(start, cell.Transform.LocalMoveYTo(GetGridPosition(i).Y - BelowSight, RiseSeconds).SetEase(Ease.InQuad));
         }
         double end = start + NextCell + RiseSeconds;
         AudioManager.Instance.FadeInOutGameMusic((float)end + 1, false);
