@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Look;
 
 /// <summary>Plays a script on the real game, as fast as the machine can, and tells what it saw and what went wrong.</summary>
@@ -53,6 +55,7 @@ public sealed class Player(string folder, Action<string> say)
             case "all": foreach (var name in ReadNames()) View(name); return;
             case "open": Open(Need(first)); return;
             case "level": Level((int)NumberIn(Need(first))); return;
+            case "pass": Pass((int)NumberIn(Need(first)), (int)NumberIn(Need(second))); return;
             case "row": say(film.Row(Need(first), words.Length - 1, i => Show(words[i + 1]))); return;
         }
         Begin();
@@ -111,6 +114,22 @@ public sealed class Player(string folder, Action<string> say)
         isOpen = true;
         LevelStage.Open(stage);
         Frame.Tick();
+    }
+
+    /// <summary>The robot plays these levels.</summary>
+    void Pass(int first, int last)
+    {
+        isOpen = true;
+        LevelStage.Open(first);
+        var watch = Stopwatch.StartNew();
+        int won = LevelPass.Play(first, last, (level, faults) =>
+        {
+            isGood &= faults.Count == 0;
+            foreach (string fault in faults)
+                say($"level {level}: {fault}");
+        });
+        say($"{won} of {last - first + 1} levels played to their end in {watch.Elapsed.TotalSeconds:0} s");
+        isGood &= won == last - first + 1;
     }
 
     void View(string view)

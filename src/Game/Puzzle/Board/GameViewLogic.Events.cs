@@ -132,7 +132,7 @@ public sealed partial class GameViewLogic
     {
         m_stateMachine.ChangeState(StateType.DrawingWords);
         if (RobotPassLevelController.IsAutoPassLevel)
-            DispatchEvent(Level.AutoPressLighting, null);
+            GameObject.GetOrAdd<RobotFinger>();
         // The last goal may have been met just before the game was left.
         nowPlane?.GetPlaneLogicData().JudgeWinLogic();
     }

@@ -11,9 +11,11 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
     /// <summary>As players number the levels. The last one is looked over too.</summary>
     public static int StartLevelID = 2;
     public static int EndLevelID;
+    /// <summary>Hears of every level that was looked over, and of what is wrong with it.</summary>
+    public static Action<int, List<string>> Checked;
 
     static RobotPassLevelController()
-        => Frame.Resetting += static () => (LevelType, IsAutoPassLevel, StartLevelID, EndLevelID) = (GameCSVType.MainLine, false, 2, 0);
+        => Frame.Resetting += static () => (LevelType, IsAutoPassLevel, StartLevelID, EndLevelID, Checked) = (GameCSVType.MainLine, false, 2, 0, null);
 
     RobotPassLevelController() { }
 
@@ -32,6 +34,7 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
         var faults = Faults(stageConfig, gameData);
         if (faults.Count > 0 || stageConfig.Count == 0)
             WriteFile(level, faults);
+        Checked?.Invoke(level, faults);
         Log.I($"第 {level}{(faults.Count > 0 || stageConfig.Count == 0 ? " 关---有问题" : " 关---没有问题")}");
     }
 
@@ -69,7 +72,7 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
         var times = gameData.everyGamePlayFinishTime.GetValueOrDefault(row.stage);
         foreach (var rule in row.GamePlayList)
         {
-            bool isReachedCombo = rule.judgePlayType(GamePlayType.GPT_COMBO_WORD) && gameData.biggestCombo >= rule.condition.ToInt();
+            bool isReachedCombo = rule.judgeComboPlayType() && gameData.biggestCombo >= rule.condition.ToInt();
             if (rule.gameplay_Id > 0 && !isReachedCombo && times?.ContainsKey(rule.gameplay_type) != true)
                 yield return rule.gameplay_Id;
         }
