@@ -112,7 +112,8 @@ public sealed class Player(string folder, Action<string> say)
     void Level(int stage)
     {
         isOpen = true;
-        LevelStage.Open(stage);
+        LevelStage.Prepare();
+        LevelStage.Play(stage);
         Frame.Tick();
     }
 
@@ -120,7 +121,7 @@ public sealed class Player(string folder, Action<string> say)
     void Pass(int first, int last)
     {
         isOpen = true;
-        LevelStage.Open(first);
+        LevelStage.Prepare();
         var watch = Stopwatch.StartNew();
         int won = LevelPass.Play(first, last, (level, faults) =>
         {

@@ -1,13 +1,12 @@
 /// <summary>A stage for playing a single level, with all that it needs to live.</summary>
 public static class LevelStage
 {
-    /// <summary>Reads all that the game reads while it loads, and opens a level.</summary>
-    public static void Open(int stage)
+    /// <summary>Reads all that the game reads while it loads.</summary>
+    public static void Prepare()
     {
         Opening.ReadContent();
         ObjectManager.GetInstance().InitModel();
         ObjectManager.GetInstance().gameDataModel.InitGameVO();
-        Play(stage);
     }
 
     /// <summary>Opens a level of the main line as it is for someone who has just reached it; without a number, the present one as it was left.</summary>

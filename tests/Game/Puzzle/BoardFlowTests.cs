@@ -20,7 +20,7 @@ public sealed class BoardFlowTests : BoardWorld
         Frame.Run(4.1);
         Assert.Equal(StateType.EndingVideo, View.m_stateMachine.GetCurStateType());
         Frame.Run(2.6);
-        Assert.Equal(["ShowUISlider", "UnLockUI", "LockUI", "LevelWin", "PlayUIExitAnim", "PlayLevelEndAnim", "CLOSE_GAME", "UnLockUI", "LockUI"], Heard);
+        Assert.Equal(["ShowUISlider", "LockUI", "UnLockUI", "LockUI", "LevelWin", "PlayUIExitAnim", "PlayLevelEndAnim", "CLOSE_GAME", "UnLockUI", "LockUI"], Heard);
         Assert.Equal((3, false), (Logic.StageConfig.stage, ViewManager.Instance.touchMaskActive));
     }
 
@@ -54,7 +54,8 @@ public sealed class BoardFlowTests : BoardWorld
     public void What_a_win_has_earned_survives_the_end_of_the_game()
     {
         Play(10);
-        int coins = Count(EItemID.Coin) + Logic.StageConfig.RewardList[0].num, stars = Count(EItemID.Star) + Logic.StageConfig.star;
+        var row = Logic.StageConfig;
+        int coins = Count(EItemID.Coin) + row.RewardList[0].num + row.comboPlayData.GetComboReward().Count, stars = Count(EItemID.Star) + row.star;
         Solve();
         Assert.Contains("\"stage\":11", Store.Get("GAME_STAGE_DATA"));
         Frame.Run(1);
@@ -100,8 +101,8 @@ public sealed class BoardFlowTests : BoardWorld
     [Fact]
     public void The_robot_writes_down_what_is_wrong()
     {
-        (RobotPassLevelController.IsAutoPassLevel, RobotPassLevelController.EndLevelID) = (true, 2);
         PlaySteal();
+        (RobotPassLevelController.IsAutoPassLevel, RobotPassLevelController.EndLevelID) = (true, 2);
         Logic.StageConfig.extraPools.Add("zebra");
         Swipe("steal");
         Send(Level.LevelWin);

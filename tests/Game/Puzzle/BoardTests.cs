@@ -14,7 +14,7 @@ public sealed class BoardTests : BoardWorld
         Assert.Equal(".....\n.   .\n.   .\n.....", Seen());
         Send(Level.ADDWORDTOGAME, new TouchWordVo([], "steal", null));
         Assert.Equal((true, ".....\n.   .\n.   .\n....."), (Logic.GetFillWords().Contains("steal"), Seen()));
-        Land();
+        Frame.Run(1);
         Assert.Equal("steal\n.   .\n.   .\n.....", Seen());
         Assert.Equal(["SHOWWordDictionary", "UILetterFly2PlaneLetter", "RIGHTWORD", "UPDATE_COMBO_TIPS 1"], Heard);
     }
@@ -103,7 +103,7 @@ public sealed class BoardTests : BoardWorld
         Swipe("tea");
         Send(Level.ADDWORDTOGAME, new TouchWordVo([], "eat", null));
         Assert.Empty(Heard);
-        Land();
+        Frame.Run(1);
         Swipe("ate");
         Assert.Equal(["LevelWin"], Heard);
     }
@@ -116,22 +116,19 @@ public sealed class BoardTests : BoardWorld
         Listen(Level.ELEMENTCOLLECTION);
         Swipe("tea");
         Swipe("eat");
-        Send(Level.CheckCreateComboWord);
+        // The box opens and its coins fly to their letters.
+        Frame.Run(6);
         string word = Record.comboRewardWord;
         Assert.Contains(word, (string[])["ate", "sea"]);
-        Send(Level.BoxFlyItem2Letter, new List<GameObject>());
-        Record.openWordBox = true;
-        Frame.Run(5);
         Assert.All(Board.FindWordLetters(word), cell => Assert.Equal(20, Assert.Single(cell.Elements).Data.Count));
 
         Send(Level.CLOSE_GAME);
         Play();
         Assert.All(Board.FindWordLetters(word), cell => Assert.Single(cell.Elements));
         Heard.Clear();
+        int coins = Count(EItemID.Coin);
         Swipe(word);
-        Assert.Empty(Heard);
-        Frame.Run(0.5);
-        Assert.Equal((3, ""), (Heard.Count, Record.comboRewardWord));
+        Assert.Equal((3, "", coins + 20), (Heard.Count, Record.comboRewardWord, Count(EItemID.Coin)));
     }
 
     [Fact]

@@ -3,12 +3,10 @@ using Level = CustomEvent.EventTypeVal;
 
 namespace Tests;
 
-/// <summary>A level on the stage. The test stands in for the play screen: it opens the level, swipes and lets the letters land.</summary>
+/// <summary>A level on the stage, to be played by its events.</summary>
 public abstract class BoardWorld : PlayerWorld
 {
     protected readonly List<string> Heard = [];
-
-    readonly List<LetterFly2PlaneData> flights = [];
 
     protected static GameViewLogic View => GuideManager.Instance.mGameViewLogic;
     protected static Plane Board => View.nowPlane;
@@ -55,19 +53,15 @@ public abstract class BoardWorld : PlayerWorld
     /// <summary>Opens a level up to where play begins; without a number, the one that the player has reached.</summary>
     protected void Play(int stage = 0)
     {
-        flights.Clear();
         LevelStage.Play(stage);
         Begin();
     }
 
-    protected void Begin()
+    /// <summary>Waits until the player may swipe.</summary>
+    protected static void Begin()
     {
-        SendPlayScreenAway(0, "GameUIView");
-        EventManager.Instance.AddEventListener(EventManager.EVENT_SHOW_VIEW, SendPlayScreenAway);
-        EventManager.Instance.AddEventListener(Level.UILetterFly2PlaneLetter, Fly);
-        Send(Level.LettersMove2Game);
-        Frame.Run(1.5);
-        Send(Level.SwitchGameState);
+        for (int i = 0; i < 600 && View.m_stateMachine.GetCurStateType() != StateType.DrawingWords; i++)
+            Frame.Tick();
     }
 
     protected static void Send(Level what, object data = null) => EventManager.Instance.DispatchEvent(what, data);
@@ -78,35 +72,18 @@ public abstract class BoardWorld : PlayerWorld
             EventManager.Instance.AddEventListener(what, (_, data) => Heard.Add(data is int number ? $"{what} {number}" : what.ToString()));
     }
 
-    protected void Swipe(string word)
+    /// <summary>Sends a word and waits until its letters have landed.</summary>
+    protected static void Swipe(string word)
     {
         Send(Level.ADDWORDTOGAME, new TouchWordVo([], word, null));
-        Land();
-    }
-
-    /// <summary>The test does its work.</summary>
-    static void SendPlayScreenAway(int tag, object view)
-    {
-        if (view is "GameUIView" && GuideManager.Instance.mGameUIViewLogic is { } screen)
-            screen.CloseView(false);
-    }
-
-    void Fly(int tag, object data) => flights.Add((LetterFly2PlaneData)data);
-
-    /// <summary>Lets all letters land that are in the air.</summary>
-    protected void Land()
-    {
-        foreach (var flight in flights.ToArray())
-            for (int i = 0; i < flight.LetterPosList.Count; i++)
-                flight.EveryLetterFlyOver(i);
-        flights.Clear();
+        Frame.Run(1);
     }
 
     /// <summary>Finds all words that are still open.</summary>
-    protected void Solve()
+    protected static void Solve()
     {
         foreach (string word in Board.GetUnDoneWordList())
-            Swipe(word);
+            Send(Level.ADDWORDTOGAME, new TouchWordVo([], word, null));
     }
 
     /// <summary>The board as one sees it: found letters, and dots for open cells.</summary>

@@ -40,7 +40,7 @@ sealed class Levels : IMeasure
 
     void Play()
     {
-        LevelStage.Open(Stage);
+        LevelStage.Prepare(); LevelStage.Play(Stage);
         Show(330);
         foreach (string word in Words())
         {

@@ -23,6 +23,7 @@ public sealed partial class GameViewLogic
         AddEventListener(Level.LetterPlayRocketFx, LetterPlayRocketFx);
         AddEventListener(Level.RefreshLetterAlpha, RefreshLetterAlpha);
         AddEventListener(Level.CheckCreateComboWord, CheckCreateComboWord);
+        AddEventListener(Level.OnChallengeScoreFly, OnChallengeScoreFly);
         AddEventListener(EventManager.EVENT_DISPLAY_ALTER, FitBoards);
     }
 
@@ -55,22 +56,10 @@ public sealed partial class GameViewLogic
         DispatchEvent(Level.ShowLaserFx, cells.ConvertAll(static cell => cell.RectTransform));
     }
 
-    /// <summary>The rocket prop: the player picks one of all open cells.</summary>
+    /// <summary>The finger prop: the player picks a cell.</summary>
     void DoFinger(int tag, object data)
-        => ViewManager.Instance.ShowView<FingerHintViewLogic>(new FingerHintViewData { letters = nowPlane.GetEmptyLetters(int.MaxValue, false), isAd = data is true },
-            ViewManager.ViewLayer.POP, false);
-
-    /// <summary>Tells a goal where its items lie.</summary>
-    void FlyCollectItemToLetter(int tag, object data)
-    {
-        if (data is not UICollectItem goal)
-            return;
-        var cells = new List<GeneralLetter>();
-        foreach (var item in goal.ItemVoList)
-            if (item.Index < item.BelongWord.Length && nowPlane.FindLetter(item.BelongWord[item.Index].ToString(), item.Index, item.BelongWord) is { } cell)
-                cells.Add(cell);
-        goal.FlyCallBack(cells);
-    }
+        => ViewManager.Instance.ShowView<FingerHintViewLogic>(
+            new FingerHintViewData { letters = nowPlane.GetEmptyLetters(int.MaxValue, false), isAd = data is true }, ViewManager.ViewLayer.POP, false);
 
     void FillGroupLetters(int tag, object data) => FillLetters(data as List<GeneralLetter>, true, false);
 
@@ -91,7 +80,25 @@ public sealed partial class GameViewLogic
             nowPlane?.SetLetterAlpha(cell);
     }
 
-    void UnScheduleLastWord(int tag, object data) => nowPlane?.CheckLastWord();
+    void UnScheduleLastWord(int tag, object data)
+    {
+        nowPlane?.CheckLastWord();
+        nowPlane?.PlayChallengeScoreFly();
+    }
+
+    void OnChallengeScoreFly(int tag, object data) => nowPlane.PlayChallengeScoreFly();
+
+    /// <summary>A goal wants to know on which letters its items lie.</summary>
+    void FlyCollectItemToLetter(int tag, object data)
+    {
+        if (data is not UICollectItem goal)
+            return;
+        var cells = new List<GeneralLetter>();
+        foreach (var item in goal.ItemVoList)
+            if (item.Index < item.BelongWord.Length && nowPlane.FindLetter(item.BelongWord[item.Index].ToString(), item.Index, item.BelongWord) is { } cell)
+                cells.Add(cell);
+        goal.FlyCallBack?.Invoke(cells);
+    }
 
     void BoxFlyItem2Letter(int tag, object data) => nowPlane.OpenComboRewardBox(default, true, data as List<GameObject>);
 

@@ -44,7 +44,7 @@ public sealed partial class GameViewLogic : BaseViewLogic
         if (!IsFirstStage)
             DispatchEvent(UserEventType.GAME_STATUS, true);
         m_musicController.PlayMusic();
-        OpenPlayScreen();
+        ViewManager.Instance.ShowView<GameUIViewLogic>(null, ViewManager.ViewLayer.NORMAL, false);
         InitViewLogic(0, null);
         GuideManager.Instance.mGameViewLogic = this;
         ObjectManager.GetInstance().signInModel.SaveEnterLevel();
@@ -68,6 +68,13 @@ public sealed partial class GameViewLogic : BaseViewLogic
         if (!IsFirstStage)
             DispatchEvent(UserEventType.GAME_STATUS, false);
         GuideManager.Instance.mGameViewLogic = null;
+    }
+
+    protected override void OnDestroy()
+    {
+        // The stage may be cleared without a word to the views on it.
+        m_stateMachine?.OnDestroy();
+        base.OnDestroy();
     }
 
     protected override void OnFrame() => m_stateMachine?.OnUpdate();
@@ -141,12 +148,6 @@ public sealed partial class GameViewLogic : BaseViewLogic
             Cube.LocalMoveXTo(x, time).SetDelay(delay);
         else
             Cube.LocalPosition = Cube.LocalPosition with { X = x };
-    }
-
-    static void OpenPlayScreen()
-    {
-        if (Views.Has("GameUIView"))
-            ViewManager.Instance.ShowView("GameUIView", null, ViewManager.ViewLayer.NORMAL, false);
     }
 
     static string LevelFile() => Line switch

@@ -31,9 +31,10 @@ public static class FxEffectManagerHelper
             Preload(resLoader, inMainPackage);
     }
 
+    /// <summary>Effects of boards that turn, move or follow each other come with those boards.</summary>
     static void Preload(ResLoader resLoader, string[] names)
     {
-        foreach (string name in names)
+        foreach (string name in names.Where(Views.Has))
             FxEffectManager.Instance.PreLoadFx(resLoader, name, 1, FxEffectType.InGame);
     }
 }

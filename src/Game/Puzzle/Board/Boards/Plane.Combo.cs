@@ -5,6 +5,8 @@ public sealed partial class Plane
 {
     const int ComboStar = (int)EItemID.ComboStar;
 
+    /// <summary>Points of a challenge that wait for their word's letters to land.</summary>
+    readonly Queue<CollectNumberInfo> m_CollectScoreQueue = new();
     /// <summary>The last word that was completed.</summary>
     string lastFillWord;
 
@@ -49,7 +51,7 @@ public sealed partial class Plane
         }
         m_curGameVO.commboCount = count;
         if (Line == GameCSVType.Challenge && !m_stageData.IsResumeCombo)
-            m_stageData.RefreshChallengeScore(false);
+            ScoreCombo();
         if (count > 1)
             m_curGameVO.comboCountCache = count;
         Progress.SaveGameData();
@@ -113,5 +115,29 @@ public sealed partial class Plane
         m_logicData.ComboRewardWord = null;
         m_curGameVO.comboRewardWord = "";
         Progress.SaveGameData();
+    }
+
+    /// <summary>Shows the points of a challenge when the letters have landed.</summary>
+    public void PlayChallengeScoreFly()
+    {
+        if (Line != GameCSVType.Challenge)
+            return;
+        Later(0.1f, _ =>
+        {
+            while (m_CollectScoreQueue.TryDequeue(out var score))
+                ViewManager.Instance.ShowView<CollectNumberMoveLogic>(new CollectNumberMoveData { pos = score.starPos, Num = score.num, delay = score.delay }, ViewManager.ViewLayer.POP, true);
+        });
+    }
+
+    void ScoreCombo()
+    {
+        int before = m_stageData.ChallengeScore;
+        m_stageData.RefreshChallengeScore(false);
+        int gain = m_stageData.ChallengeScore - before;
+        if (gain <= 0)
+            return;
+        var cell = lastFillWord is null ? null : CellOf(lastFillWord, lastFillWord.Length - 1);
+        bool hasItem = cell?.Elements.Exists(static element => element.Data.GPT == GamePlayType.GPT_CHALLENGE_COLLECTION) ?? false;
+        m_CollectScoreQueue.Enqueue(new() { starPos = cell?.Transform.Position ?? default, num = gain, delay = hasItem ? 0.5f : 0 });
     }
 }

@@ -50,10 +50,7 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
         foreach (var row in stageConfig)
             faults.AddRange(row.RightWordsList.Where(word => !FitsWheel(row, word)).Select(word => $"ErrorStageID:{row.stage}   ErrorWord:{word}"));
         foreach (var row in stageConfig)
-        {
-            var found = GameViewLogicData.Instance.StageData.GetPlaneLogicData(row.stage).GetFillWords();
-            faults.AddRange(row.RightWordsList.Where(word => !found.Contains(word)).Select(word => $"ErrorStageID:{row.stage}   UnFinishWords:{word}"));
-        }
+            faults.AddRange(row.RightWordsList.Except(FoundOn(row)).Select(word => $"ErrorStageID:{row.stage}   UnFinishWords:{word}"));
         return faults;
     }
 
@@ -71,16 +68,20 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
     {
         var times = gameData.everyGamePlayFinishTime.GetValueOrDefault(row.stage);
         foreach (var rule in row.GamePlayList)
-        {
-            bool isReachedCombo = rule.judgeComboPlayType() && gameData.biggestCombo >= rule.condition.ToInt();
-            if (rule.gameplay_Id > 0 && !isReachedCombo && times?.ContainsKey(rule.gameplay_type) != true)
+            if (rule.gameplay_Id > 0 && times?.ContainsKey(rule.gameplay_type) != true && !IsDoneWith(row, rule, gameData))
                 yield return rule.gameplay_Id;
-        }
         string file = $"{Progress.gameplayFileName}_{GameDataModel.GetStageFileID()}";
         foreach (int id in row.getGameplayIdList())
             if (id > 0 && CsvDataCached.GetCsvLineData<GamePlayCsvData>(file, id) is null)
                 yield return id;
     }
+
+    /// <summary>Items are booked when their letters land, a moment after the word that wins the level.</summary>
+    static bool IsDoneWith(GameCsvData row, GamePlayCsvData rule, GameDataVO gameData) => rule.judgeComboPlayType()
+        ? gameData.biggestCombo >= rule.condition.ToInt()
+        : rule.GetCollectItems() is { Count: > 0 } items && items.TrueForAll(item => FoundOn(row).Contains(item.BelongWord));
+
+    static List<string> FoundOn(GameCsvData row) => GameViewLogicData.Instance.StageData.GetPlaneLogicData(row.stage).GetFillWords();
 
     static bool FitsWheel(GameCsvData row, string word) => word.All(row.word.Contains);
 }
