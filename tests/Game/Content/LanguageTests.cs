@@ -51,6 +51,12 @@ public sealed class LanguageTests : World
         LocalizedLang.SetUITextLocalization(label, "unwritten");
         Assert.Equal("unwritten", label.Value);
 
+        tables.LanguageStory.map = new() { ["hello"] = new() { key = "hello", value = "Welcome back!" } };
+        var (line, card) = (new SayDialogData { dialogId = "hello" }, new ScreenTransitionData { desc = "a day later" });
+        LocalizedLang.SetDialogLocalization(line);
+        LocalizedLang.SetScreenTranLocalization(card);
+        Assert.Equal(("Welcome back!", "a day later"), (line.dialogId, card.desc));
+
         var image = new GameObject("Image").AddComponent<Image>();
         LocalizedLang.SetImageLocalization(image, "picture");
         LocalizedLang.SetImageLocalization(image, "Play");

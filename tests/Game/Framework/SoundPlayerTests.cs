@@ -61,6 +61,8 @@ public sealed class SoundPlayerTests : World
         Play(2.1);
         player.PlayEffect("c");
         Assert.Equal(1, Volume("c"));
+        Play(4);
+        Assert.Equal(1, player.PlayEffectRetrun("a", true).Volume);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using QTK;
 /// Plays a picture story with music, and then goes on. A story is a view called like the last part of its path, with an <see cref="Animation"/>
 /// whose first clip tells it.
 /// </summary>
-[PrefabPath("LoginVideoView")]
+[PrefabPath("LoginVideo")]
 public sealed class LoginVideoLogic : BaseViewLogic
 {
     /// <summary>Where the story is shown.</summary>

@@ -76,7 +76,8 @@ public sealed partial class ResMgr
             foreach (var file in persistent.DataList)
                 if (ResPathUtil.IsPlainName(file.Name) && !packed.DataList.Exists(known => known.Name == file.Name) && File.Exists(DataFolder.File(file.Name)))
                     packed.DataList.Add(file);
-        SerializeHelper.SaveJson(packed, DataFolder.File(ProjectFile));
+        if (packed is not null)
+            SerializeHelper.SaveJson(packed, DataFolder.File(ProjectFile));
         SerializeHelper.SaveJson(resVM, DataFolder.File(VersionFile));
     }
 

@@ -84,7 +84,8 @@ public sealed partial class AudioManager
     {
         if (!isEffectOn || audioPath.IsNullOrEmpty() || CreateAudioObject(audioPath, isLoop, false, false) is not { } audio)
             return null;
-        audio.source.Loop = isLoop;
+        // It may have been lowered the last time.
+        (audio.source.Loop, audio.source.Volume) = (isLoop, 1);
         audio.source.Play();
         return audio.source;
     }

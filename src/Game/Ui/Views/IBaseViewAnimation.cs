@@ -1,5 +1,3 @@
-namespace QTK;
-
 /// <summary>A view that comes and goes in its own way, mostly with <see cref="MotionUITools"/>. It calls back once when it has come or gone.</summary>
 public interface IBaseViewAnimation
 {
