@@ -25,10 +25,11 @@ static class HastyPlayer
         while (true)
         {
             Pass();
-            var reward = progress.OweLevelReward(new ItemVO { id = (int)EItemID.Coin, num = CoinsFound });
+            var reward = progress.OweLevelReward();
+            var found = items.Owe((int)EItemID.Coin, CoinsFound);
             progress.DoNextStageLogic(new GameCsvData { level_id = progress.gameDataVO.level_id });
             Pass();
-            items.Pay(reward.items[0]);
+            items.Pay(found);
             Pass();
             items.Pay(reward.star);
             Pass();

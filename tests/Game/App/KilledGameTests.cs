@@ -12,6 +12,7 @@ public sealed class KilledGameTests : PlayerWorld
         // A busy machine may need longer to get to the first win.
         for (int i = 0; i < kills || wins == 0; i++)
         {
+            Assert.True(i < kills + 40, "no start has come to a win");
             Frame.Reset();
             using (var game = HastyPlayer.Start(DataFolder.Path))
             {

@@ -17,7 +17,8 @@ public sealed class ProgressTests : PlayerWorld
     {
         Assert.Equal((1, 1), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id));
         Assert.StartsWith("""{"stage":1,"gameIndex":0,"level_id":1,"HasShowCollectPanel":false,""", Store.Get("GAME_STAGE_DATA"));
-        Assert.Equal(("stage", "gameplay", "True"), (Store.Get("GameDataModel_Stage"), Store.Get("GameDataModel_GamePlay"), Store.Get("GameDataModel_IsOpenDynamicLevel")));
+        Assert.Equal(("stage", "gameplay"), (Store.Get("GameDataModel_Stage"), Store.Get("GameDataModel_GamePlay")));
+        Assert.Equal("True", Store.Get("GameDataModel_IsOpenDynamicLevel"));
         Assert.Equal((150, 0), (GameDataModel.GetMaxStage(), GameDataModel.GetMaxStage(LANGUAGE_ENUM.de)));
         Assert.True(Progress.gameDataVO is { StarBoxId: > 0, UIStyleID: > 0, extraWordTargetNum: > 0 });
         Assert.True(Progress.IsExistStage(1));
@@ -66,7 +67,8 @@ public sealed class ProgressTests : PlayerWorld
         EventManager.Instance.AddEventListener(UserEventType.STAGE_UPDATE, (_, _) => told++);
         (Progress.gameDataVO.extraWordCount, Progress.gameDataVO.wrongWordTimes) = (2, 5);
         Win();
-        Assert.Equal((2, 2, 2, 0, 1), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id, Progress.gameDataVO.extraWordCount, Progress.gameDataVO.wrongWordTimes, told));
+        var record = Progress.gameDataVO;
+        Assert.Equal((2, 2, 2, 0, 1), (record.stage, record.level_id, record.extraWordCount, record.wrongWordTimes, told));
         Assert.Equal([("stage", 2)], Server.Uploads);
         Assert.Equal(("2", "2"), (Server.GetServerItem("levelid"), Server.GetServerItem("max_level_id")));
         Progress.GotoStageLogic(1, 1);
@@ -117,16 +119,15 @@ public sealed class ProgressTests : PlayerWorld
     {
         for (int win = 1; win <= 5; win++)
         {
-            var reward = Progress.OweLevelReward(new ItemVO { id = (int)EItemID.Coin, num = 20 });
+            var reward = Progress.OweLevelReward();
             Win();
             Assert.Equal((win - 1, win == 5), (reward.boxProgress, reward.boxCoins is not null));
             Assert.True(Items.Pay(reward.star));
-            Assert.True(Items.Pay(reward.items[0]));
         }
-        Assert.Equal((5, 100, 1002, 0), (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress));
+        Assert.Equal((5, 0, 1002, 0), (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress));
         // The chest was not claimed before the game ended.
         Restart();
-        Assert.Equal((5, 150, 1002, 0), (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress));
+        Assert.Equal((5, 50, 1002, 0), (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress));
         Progress.SaveSuccessViewBox(9999, 0);
         Assert.Null(Progress.OweLevelReward().box);
     }

@@ -74,19 +74,24 @@ public sealed partial class ItemDataModel
     }
 
     /// <summary>Lets a reward fly to its counter. It must have been given already.</summary>
-    public void OpenRewardView(ItemVO itemVo, Action callBack = null, Transform starTrans = null, Transform endTrans = null, RewardType type = RewardType.SingleCoin, params object[] args)
+    public void OpenRewardView(
+        ItemVO itemVo, Action callBack = null, Transform starTrans = null, Transform endTrans = null, RewardType type = RewardType.SingleCoin,
+        params object[] args)
         => OpenRewardView(itemVo, starTrans.Exists() ? starTrans.Position : default, callBack, endTrans, type, args);
 
-    /// <inheritdoc cref="OpenRewardView(ItemVO, Action, Transform, Transform, RewardType, object[])"/>
-    public void OpenRewardView(ItemVO itemVo, Vector3 startPos, Action callBack = null, Transform endTrans = null, RewardType type = RewardType.SingleCoin, params object[] args)
+    public void OpenRewardView(
+        ItemVO itemVo, Vector3 startPos, Action callBack = null, Transform endTrans = null, RewardType type = RewardType.SingleCoin,
+        params object[] args)
     {
         var data = DataOf(itemVo, startPos, callBack, endTrans, type, args);
         data.endTrans = endTrans;
         ShowReward(data);
     }
 
-    /// <summary>As <see cref="OpenRewardView(ItemVO, Action, Transform, Transform, RewardType, object[])"/>, on a curve that bends one way or the other.</summary>
-    public void OpenRewardViewDirect(ItemVO itemVo, Action callBack = null, Transform starTrans = null, Transform endTrans = null, RewardType type = RewardType.SingleCoin, bool isClockwise = true, params object[] args)
+    /// <summary>The same on a curve that bends one way or the other, always to the top bar's counter.</summary>
+    public void OpenRewardViewDirect(
+        ItemVO itemVo, Action callBack = null, Transform starTrans = null, Transform endTrans = null, RewardType type = RewardType.SingleCoin,
+        bool isClockwise = true, params object[] args)
     {
         var data = DataOf(itemVo, starTrans.Exists() ? starTrans.Position : default, callBack, endTrans, type, args);
         data.isClockwise = isClockwise;

@@ -2,8 +2,8 @@ using System.Globalization;
 using QTK;
 
 /// <summary>
-/// Everything countable that the player owns. Only <see cref="ChangeItemNum"/> changes a count; <see cref="GetItem(int, int, EItemChgReason, InfoReportSource)"/>
-/// and <see cref="UseItem"/> keep the books of what was gained and spent in all.
+/// Everything countable that the player owns. Only <see cref="ChangeItemNum"/> changes a count; GetItem and UseItem keep the books of what was
+/// gained and spent in all.
 /// </summary>
 public sealed partial class ItemDataModel : BaseModel
 {

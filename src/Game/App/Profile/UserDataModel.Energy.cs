@@ -4,7 +4,8 @@ using QTK;
 public sealed partial class UserDataModel
 {
     /// <summary>Most, seconds for one more, for a video, videos a day, and then the prices; nothing when energy is of no use.</summary>
-    public string[] GetEnergyConfig() => StaticDataManager.instance.getConfigConstant("EnergyConfig", null) is { Length: > 0 } text ? text.Split('|') : null;
+    public string[] GetEnergyConfig()
+        => StaticDataManager.instance.getConfigConstant("EnergyConfig", null) is { Length: > 0 } text ? text.Split('|') : null;
 
     public bool GetEnergyBusinessSwitch() => StaticDataManager.instance.getConfigConstant("ManageSwitch", null).ToInt() == 1;
 

@@ -15,16 +15,13 @@ public sealed partial class GameDataModel
     public LevelReward LastLevelReward { get; private set; } = new();
 
     /// <summary>
-    /// Books what a won level pays. To be called together with the line's step to the next level: both are saved at once, so that no end of the
-    /// game loses the reward or gives it twice.
+    /// Books the star and the chest's step of a won level. To be called together with the line's step to the next level: both are saved at once,
+    /// so that no end of the game loses the reward or gives it twice.
     /// </summary>
-    /// <param name="found">What the level still has to give: found letters that have not landed, the reward of a full combo.</param>
-    public LevelReward OweLevelReward(params IEnumerable<ItemVO> found)
+    public LevelReward OweLevelReward()
     {
         var items = ObjectManager.GetInstance().itemDataModel;
         var reward = LastLevelReward = new();
-        foreach (var item in found)
-            reward.items.Add(items.Owe(item.id, item.num, EItemChgReason.None, InfoReportSource.UIResult));
         if (Line != GameCSVType.MainLine)
             return reward;
         reward.star = items.Owe((int)EItemID.Star, 1, EItemChgReason.None, InfoReportSource.UIResult);

@@ -79,7 +79,8 @@ public sealed partial class GameDataModel : BaseModel
     {
         get
         {
-            string name = GameConst.GetLanguage(true) == LANGUAGE_ENUM.en && IsDifficulty(_challengeDifficulty) ? $"{_challengeFileName}_{_challengeDifficulty}" : _challengeFileName;
+            bool isSorted = GameConst.GetLanguage(true) == LANGUAGE_ENUM.en && IsDifficulty(_challengeDifficulty);
+            string name = isSorted ? $"{_challengeFileName}_{_challengeDifficulty}" : _challengeFileName;
             return $"{name}_{ObjectManager.GetInstance().challengeLevelModel.challengeLevelVo.challengeVersion}";
         }
         set => _challengeFileName = value;
