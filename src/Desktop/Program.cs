@@ -7,6 +7,9 @@ namespace Desktop;
 
 static class Program
 {
+    /// <summary>Milliseconds since the player started the game.</summary>
+    static double Age => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
+
     static int Main(string[] arguments)
     {
         try
@@ -27,8 +30,9 @@ static class Program
     {
         try
         {
-            // The saved game is read while the window is made.
+            // The saved game and the first pictures are read while the window is made.
             var saved = Task.Run(Store.Open);
+            var read = Task.Run(Opening.Prepare);
             using var window = new GameWindow(arguments.Contains("--plain"));
             Device.Current = new Computer(window);
             // Closing the terminal or the session ends the game like closing its window.
@@ -36,9 +40,11 @@ static class Program
             using var stop = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
             using var hangup = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Leave);
             saved.GetAwaiter().GetResult();
+            read.GetAwaiter().GetResult();
+            Opening.Ready += () => log.Note($"[Game] Play can be pressed after {Age:0} ms");
             Opening.Begin(arguments.Contains("gallery"));
             window.Open();
-            log.Note($"[Window] first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+            log.Note($"[Window] first picture after {Age:0} ms");
             window.ShowIcon(Assets.Load<Sprite>("app_icon"));
             using var sound = new SoundDevice();
             new Loop(window).Run();

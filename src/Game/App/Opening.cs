@@ -6,10 +6,21 @@ public static class Opening
     /// <summary>The player can go in.</summary>
     public static event Action Ready;
 
+    /// <summary>Reads ahead, beside the main thread, what the first picture is made of.</summary>
+    public static void Prepare()
+    {
+        Assets.Open(ContentFolder.Find());
+        // One of each sheet.
+        foreach (string sprite in new[] { "home_ground", "restaurant", "heaven", "dog_head" })
+            Assets.WarmUp<Sprite>([sprite]);
+        Assets.WarmUp<GameObject>(["InterfaceRoot", "LoadingMainView", "LoadingNormalSpineNode"]);
+    }
+
     /// <param name="gallery">Shows what screens are made of instead of the game.</param>
     public static void Begin(bool gallery = false)
     {
-        Assets.Open(ContentFolder.Find());
+        if (Assets.Entries.Count == 0)
+            Prepare();
         if (gallery)
             GalleryStage.Open("GalleryView");
         else

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Bench;
 
-/// <summary>From the start of the program to its first picture, as a player starts it.</summary>
+/// <summary>From the start of the program to its first picture and to the Play button, as a player starts it.</summary>
 sealed partial class Start : IMeasure
 {
     const int Times = 9;
@@ -13,13 +13,14 @@ sealed partial class Start : IMeasure
 
     public void Run(Report report)
     {
-        var times = new double[Times];
+        double[] picture = new double[Times], play = new double[Times];
         for (int i = 0; i < Times; i++)
-            times[i] = StartOnce();
-        report.Add("first picture", times, 1000);
+            (picture[i], play[i]) = StartOnce();
+        report.Add("first picture", picture, 1000);
+        report.Add("Play answers", play, 3000);
     }
 
-    static double StartOnce()
+    static (double Picture, double Play) StartOnce()
     {
         var home = Path.Combine(DataFolder.Path, "start");
         var log = Path.Combine(home, "VornelRestaurant", "log.txt");
@@ -31,9 +32,9 @@ sealed partial class Start : IMeasure
         try
         {
             for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < MostSeconds; Thread.Sleep(20))
-                if (File.Exists(log) && FirstPicture().Match(ReadOpen(log)) is { Success: true } line)
-                    return double.Parse(line.Groups[1].ValueSpan);
-            throw new TimeoutException("The game does not show a picture.");
+                if (File.Exists(log) && Marks().Matches(ReadOpen(log)) is [var picture, var play])
+                    return (double.Parse(picture.Groups[1].ValueSpan), double.Parse(play.Groups[1].ValueSpan));
+            throw new TimeoutException("The game does not get to Play.");
         }
         finally
         {
@@ -48,6 +49,6 @@ sealed partial class Start : IMeasure
         return reader.ReadToEnd();
     }
 
-    [GeneratedRegex(@"first picture after (\d+) ms")]
-    private static partial Regex FirstPicture();
+    [GeneratedRegex(@"(?:first picture|Play can be pressed) after (\d+) ms")]
+    private static partial Regex Marks();
 }
