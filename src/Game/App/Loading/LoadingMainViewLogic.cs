@@ -182,6 +182,7 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
         playBtnText.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.Play);
         loginBtn.GetComponent<CanvasGroup>().FadeTo(1, FadeSeconds);
         Opening.BeReady();
+        ReadAhead.Start(!profile.userDataVo.isFinishEnterGame);
         models.operatorRankingModel.SendOperatorRankingRewardEmail();
         var views = ViewManager.Instance;
         if (ServerManager.Instance.IsMandatoryUpgrade)
