@@ -61,7 +61,13 @@ public static class Assets
     public static void WarmUp<T>(IEnumerable<string> names) where T : class
     {
         var soon = names.Select(Find<T>).Where(slot => slot is { IsRead: false }).ToArray();
-        Task.Run(() => Array.ForEach(soon, static slot => slot.Prepare()));
+        var opened = Entries;
+        Task.Run(() =>
+        {
+            foreach (var slot in soon)
+                if (opened == Entries)
+                    slot.Prepare();
+        });
     }
 
     /// <summary>What has been read and is still there.</summary>
