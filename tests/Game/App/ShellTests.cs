@@ -35,10 +35,14 @@ public sealed class ShellTests : World
 
     static T Find<T>() where T : class => GameObject.FindComponent<T>();
 
+    /// <summary>Some of it is read beside the game, at its own pace.</summary>
     static void WaitForPlay()
     {
-        for (int i = 0; i < 20000 && !Loading.loginBtn.ActiveSelf; i++)
+        Assert.True(SpinWait.SpinUntil(static () =>
+        {
             Frame.Tick();
+            return Loading.loginBtn.ActiveSelf;
+        }, 30000));
         Frame.Run(0.6);
     }
 
