@@ -14,7 +14,7 @@ public abstract class BoardWorld : PlayerWorld
     protected static GameDataVO Record => Progress.gameDataVO;
 
     /// <summary>A level of the test's own in the place of a real one.</summary>
-    protected static void Write(int stage, string wheel, int width, int height, string words, string bonus, params (GamePlayType Type, string Elements, string Condition)[] rules)
+    internal static void Write(int stage, string wheel, int width, int height, string words, string bonus, params (GamePlayType Type, string Elements, string Condition)[] rules)
     {
         CsvDataCached.LoadGamePlayData(1);
         var row = new GameCsvData
@@ -41,7 +41,7 @@ public abstract class BoardWorld : PlayerWorld
     /// least
     /// </code>
     /// </summary>
-    protected static void WriteSteal()
+    internal static void WriteSteal()
         => Write(2, "latse", 5, 4, "0;0;H;steal|0;0;V;seal|4;0;V;last|0;3;H;least", "ale;tea", (GamePlayType.GPT_COMBO_WORD, "1001;15", "2"));
 
     protected void PlaySteal()

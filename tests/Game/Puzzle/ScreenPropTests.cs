@@ -1,0 +1,117 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+namespace Tests;
+
+/// <summary>The props: what they do and what they cost.</summary>
+public sealed class ScreenPropTests : ScreenWorld
+{
+    static int Open => GuideManager.Instance.mGameViewLogic.nowPlane.GridObject.Count(cell => cell is { IsFill: false });
+
+    public ScreenPropTests()
+    {
+        foreach (var prop in (EItemID[])[EItemID.Coin, EItemID.Hint, EItemID.Lightning, EItemID.Finger, EItemID.Combo])
+            Give(prop, 0);
+        Play(12);
+    }
+
+    [Fact]
+    public void A_prop_is_taken_before_coins_and_without_either_nothing_happens()
+    {
+        Give(EItemID.Hint, 1);
+        Give(EItemID.Coin, 100);
+        int open = Open;
+        Assert.Equal((GameButtonStatus.GBS_COUNT, "1"), (Screen.Tishi.status, Screen.Tishi.CountLb.Value));
+        Tap(Screen.Tishi);
+        Assert.Equal((open - 1, 0, 100), (Open, Count(EItemID.Hint), Count(EItemID.Coin)));
+        Assert.Equal((GameButtonStatus.GBS_COIN, "80"), (Screen.Tishi.status, Screen.Tishi.PriceTag.Value));
+        // Too soon.
+        Tap(Screen.Tishi);
+        Assert.Equal(open - 1, Open);
+        Frame.Run(0.4);
+        Tap(Screen.Tishi);
+        Assert.Equal((open - 2, 20), (Open, Count(EItemID.Coin)));
+        Frame.Run(0.4);
+        Tap(Screen.Tishi);
+        Assert.Equal((open - 2, 20), (Open, Count(EItemID.Coin)));
+        Assert.NotNull(GameObject.FindComponent<TipViewLogic>());
+    }
+
+    [Fact]
+    public void Lightning_uncovers_five_letters_one_after_another()
+    {
+        Give(EItemID.Lightning, 1);
+        int open = Open;
+        Tap(Screen.Shandian);
+        Assert.Equal((open - 5, 0), (Open, Count(EItemID.Lightning)));
+        Frame.Run(1.5);
+        Assert.DoesNotContain(GuideManager.Instance.mGameViewLogic.nowPlane.GridObject, cell => cell is { IsFill: true } && !cell.letterImg.GameObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_rocket_is_paid_for_when_a_cell_is_picked()
+    {
+        Give(EItemID.Coin, 180);
+        Give(EItemID.Finger, 1);
+        Pick(0, true);
+        Assert.Equal((0, 180), (Count(EItemID.Finger), Count(EItemID.Coin)));
+        Pick(1, true);
+        Assert.Equal(80, Count(EItemID.Coin));
+        // Not enough for another one: the button doesn't even ask.
+        Tap(Screen.Shouzhi);
+        Assert.Null(GameObject.FindComponent<FingerHintViewLogic>());
+    }
+
+    [Fact]
+    public void Whoever_changes_his_mind_about_the_rocket_keeps_it()
+    {
+        Give(EItemID.Finger, 1);
+        Tap(Screen.Shouzhi);
+        var view = GameObject.FindComponent<FingerHintViewLogic>();
+        Assert.True(Screen.DisableDraw);
+        Tap(view.CloseBtn);
+        Frame.Tick();
+        Assert.Equal((1, false, true), (Count(EItemID.Finger), Screen.DisableDraw, Screen.Shouzhi.GameObject.ActiveSelf));
+    }
+
+    static void Pick(int cell, bool uncovers)
+    {
+        Frame.Run(0.4);
+        Tap(Screen.Shouzhi);
+        var view = GameObject.FindComponent<FingerHintViewLogic>();
+        Frame.Run(0.6);
+        var target = view.Data.letters[cell];
+        Tap(view.letterBoxes[cell]);
+        Frame.Run(1.2);
+        Assert.Equal(uncovers, target.letterImg.GameObject.ActiveSelf);
+        Assert.False(view.Exists());
+    }
+
+    [Theory]
+    [InlineData(360000, "100h")]
+    [InlineData(356400, "99h")]
+    [InlineData(356399, "98h59min")]
+    [InlineData(7205, "2h5s")]
+    [InlineData(3600, "60m0s")]
+    [InlineData(61, "1m1s")]
+    [InlineData(60, "60s")]
+    public void Time_that_is_left(long seconds, string text) => Assert.Equal(text, TimeLimitPropItem.TextOf(seconds, 356400));
+
+    /// <summary>A prop for a day shows how long it lasts, is used up first, and goes when its time is over.</summary>
+    [Fact]
+    public void Props_that_run_out_are_counted_down()
+    {
+        Give(EItemID.Hint, 1);
+        Items.ChangeItemNum(2102, 1);
+        EventManager.Instance.DispatchEvent(Level.RefreshTimeLimitedProps, (int)EItemID.Hint);
+        Assert.Equal((true, "24h0s", "2"), (Screen.Tishi.TimePropItem.GameObject.ActiveSelf, Screen.Tishi.TimePropItem.TimeLab.Value, Screen.Tishi.CountLb.Value));
+        TimeManager.adjustTime = 24 * 3600 - 30;
+        Frame.Tick();
+        Assert.Equal("30s", Screen.Tishi.TimePropItem.TimeLab.Value);
+        Assert.True(Screen.Tishi.GetComponent<Animation>().IsPlaying);
+        TimeManager.adjustTime = 24 * 3600 + 1;
+        Frame.Tick();
+        TimeManager.adjustTime = 0;
+        Assert.Equal((false, "1"), (Screen.Tishi.TimePropItem.GameObject.ActiveSelf, Screen.Tishi.CountLb.Value));
+    }
+}

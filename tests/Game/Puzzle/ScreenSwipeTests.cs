@@ -1,0 +1,148 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+namespace Tests;
+
+/// <summary>A finger on the wheel.</summary>
+public sealed class ScreenSwipeTests : ScreenWorld
+{
+    public ScreenSwipeTests()
+    {
+        // steal / e a / a s / least
+        BoardWorld.WriteSteal();
+        Play(2);
+    }
+
+    [Fact]
+    public void Letters_light_up_in_the_tick_that_reaches_them_and_the_last_one_can_be_taken_back()
+    {
+        Press('s');
+        Move('e');
+        Move('a');
+        Assert.Equal("sea", Chosen);
+        Assert.Equal("SEA", Screen.PreviewText.Value);
+        Assert.True(Screen.LetterObjects.TrueForAll(letter => letter.IsOn == "sea".Contains(letter.Name)));
+        Move('e');
+        Assert.Equal("se", Chosen);
+        Move('a');
+        Move('s');
+        Assert.Equal("sea", Chosen);
+        string[] notes = [.. "sea".Select(c => Screen.letterAudioTab[Screen.LetterObjects.Find(l => l.Name == c.ToString())])];
+        Assert.Equal(["sound_slide_word_1", "sound_slide_word_2", "sound_slide_word_3"], notes);
+    }
+
+    [Fact]
+    public void A_stroke_of_a_single_tick_misses_no_letter()
+    {
+        Input.Press(PlaceOf('s'));
+        foreach (char letter in "teal")
+            Input.MoveTo(PlaceOf(letter));
+        Input.Release(PlaceOf('l'));
+        Listen(Level.ADDWORDTOGAME);
+        Frame.Tick();
+        Assert.Equal("steal", Chosen);
+        Frame.Tick();
+        Assert.Equal(["ADDWORDTOGAME"], Heard);
+        Assert.Equal(["steal"], Board.GetFillWords());
+    }
+
+    /// <summary>Between two frames a finger can pass a letter without stopping there: all that lies on the straight way counts.</summary>
+    [Fact]
+    public void What_lies_between_two_points_counts()
+    {
+        var (first, next) = (PlaceOf('s'), PlaceOf('t'));
+        var beyond = next + (next - first) * 0.5f;
+        Input.Press(first);
+        Frame.Tick();
+        Input.MoveTo(beyond);
+        Frame.Tick();
+        Assert.Contains('t', Chosen);
+        Release();
+        // Straight up or across is a stroke like any other.
+        var at = PlaceOf('s');
+        Input.Press(at + new Vector2(0, 90));
+        Frame.Tick();
+        Input.MoveTo(at);
+        Frame.Tick();
+        Assert.Equal("s", Chosen);
+    }
+
+    [Fact]
+    public void Short_words_and_strokes_under_a_dialog_send_nothing()
+    {
+        Listen(Level.ADDWORDTOGAME);
+        Swipe("st");
+        Press('s');
+        EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, true);
+        EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, true);
+        Move('t');
+        Release();
+        EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, false);
+        Swipe("steal");
+        Assert.Equal("", Chosen);
+        Assert.Empty(Heard);
+        EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, false);
+        Swipe("steal");
+        Assert.Equal(["ADDWORDTOGAME"], Heard);
+    }
+
+    /// <summary>The preview keeps a wrong word while it shakes.</summary>
+    [Fact]
+    public void A_wrong_word_shakes_its_head()
+    {
+        Swipe("lat");
+        Assert.True(Screen.IsErrorAnimation);
+        Assert.Equal((true, "LAT"), (Screen.Preview.GameObject.ActiveSelf, Screen.PreviewText.Value));
+        Frame.Run(0.5);
+        Assert.False(Screen.Preview.GameObject.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(640, 1136)]
+    [InlineData(500, 1150)]
+    public void Letters_land_one_after_another_on_their_cells(int width, int height)
+    {
+        Engine.Screen.Resize(width, height);
+        Frame.Tick();
+        Swipe("steal");
+        var cells = GuideManager.Instance.mGameViewLogic.nowPlane.FindWordLetters("steal");
+        var landed = new List<int>();
+        for (int tick = 0; tick < 60; tick++)
+        {
+            Frame.Tick();
+            if (landed.Count < 5 && cells[landed.Count].letterImg.GameObject.ActiveSelf)
+                landed.Add(tick);
+        }
+        Assert.Equal(5, landed.Count);
+        Assert.Equal(landed.Order().Distinct(), landed);
+        Assert.Equal(10, Screen.m_flyLetterCache.Count);
+        Assert.All(cells.Zip(Screen.m_flyLetterCache.TakeLast(5)), pair => Assert.InRange(Vector3.Distance(pair.First.Transform.Position, pair.Second.Transform.Position), 0, 0.02f));
+    }
+
+    [Theory]
+    [InlineData(3, 120, 117, 1.32f, "0 117; 101.3 -58.5; -101.3 -58.5")]
+    [InlineData(7, 51, 130, 1.05f, "0 130")]
+    [InlineData(8, 45, 130, 1, "0 130; 91.9 91.9")]
+    public void Letters_stand_on_a_ring(int count, float step, float radius, float scale, string places)
+    {
+        Screen.CreateAllLetter([.. "abcdefgh".Take(count)]);
+        Assert.Equal(step, Screen.m_angle);
+        Assert.Equal(radius, Screen.LetterObjects[0].m_Radius, 0.01f);
+        Frame.Run(1);
+        Assert.Equal(scale, Screen.LetterObjects[0].m_Obj.Transform.LocalScale.X, 0.001f);
+        Assert.StartsWith(places, string.Join("; ", Screen.LetterObjects.Select(l => l.m_Obj.Transform.LocalPosition)
+            .Select(p => FormattableString.Invariant($"{MathF.Round(p.X, 1) + 0f:0.#} {MathF.Round(p.Y, 1) + 0f:0.#}"))));
+    }
+
+    [Fact]
+    public void Shuffled_letters_trade_places_and_the_word_stays_the_same()
+    {
+        var before = Screen.LetterObjects.Select(l => l.m_Obj.Transform.LocalPosition).ToList();
+        Tap(Screen.Shuaxin);
+        Frame.Run(1);
+        Assert.Equal(4, Screen.LetterObjects.Where((l, i) => l.m_Obj.Transform.LocalPosition != before[i]).Count());
+        Assert.Equal(before.ToHashSet(), Screen.LetterObjects.Select(l => Screen.LettersPosList[l]).ToHashSet());
+        Swipe("steal");
+        Assert.Equal(["steal"], Board.GetFillWords());
+    }
+}
