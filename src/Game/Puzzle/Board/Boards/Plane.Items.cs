@@ -56,9 +56,10 @@ public sealed partial class Plane
             m_logicData.AddElementItem(element.Data);
             if (needNotice)
             {
-                EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.ELEMENTCOLLECTION, element);
+                // Whoever hears of it lets the item fly: the cell must have let go of it by then.
                 GridObject[index]?.RemoveElement(element, element.Data.GPT);
                 letter?.RemoveElement(element, element.Data.GPT);
+                EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.ELEMENTCOLLECTION, element);
             }
             else
                 element.Recovery();

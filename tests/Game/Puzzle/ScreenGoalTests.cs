@@ -1,0 +1,76 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+namespace Tests;
+
+/// <summary>Goals, counters and the ways out of a level.</summary>
+public sealed class ScreenGoalTests : ScreenWorld
+{
+    [Fact]
+    public void Goals_fly_to_the_letters_that_hold_them_and_the_last_one_wins()
+    {
+        BoardWorld.Write(2, "latse", 5, 4, "0;0;H;steal|0;0;V;seal|4;0;V;last|0;3;H;least", "ale",
+            (GamePlayType.GPT_ELEMENT_LETTER, "steal;{1:5001:1}|seal;{2:5001:1}", "5001;2"));
+        int tomatoes = Items.GetItemNum(5001);
+        LevelStage.Play(2);
+        Frame.Run(3);
+        Assert.Equal((1, "2"), (Screen.CollectItemsPanel.ItemList.Count, Screen.CollectItemsPanel.ItemList[0].ItemCount.Value));
+        Assert.Equal("0/2", Screen.BasketText.Value);
+        Assert.True(Screen.m_isLock);
+        Frame.Run(3);
+        var board = GuideManager.Instance.mGameViewLogic.nowPlane;
+        Assert.Equal(2, board.GridObject.Count(cell => cell?.Elements.Exists(item => item.GameObject.ActiveInTree) is true));
+        Listen(Level.LevelWin);
+        Swipe("steal");
+        Frame.Run(2);
+        Assert.Equal(("1/2", tomatoes + 1), (Screen.BasketText.Value, Items.GetItemNum(5001)));
+        Assert.Empty(Heard);
+        Swipe("seal");
+        Frame.Run(2);
+        Assert.Equal(["LevelWin"], Heard);
+        Assert.Equal(tomatoes + 2, Items.GetItemNum(5001));
+    }
+
+    [Fact]
+    public void The_way_home_leaves_the_level_as_it_stands()
+    {
+        Play(12);
+        var word = GuideManager.Instance.mGameViewLogic.nowPlane.GetUnDoneWordList()[0];
+        Swipe(word);
+        Frame.Run(1);
+        Listen(Level.PlayUIExitAnim, Level.CLOSE_GAME, Level.BAN_OPERTION);
+        Input.PressKey(Key.Escape);
+        Input.ReleaseKey(Key.Escape);
+        Frame.Run(1);
+        GameObject.FindComponent<GameStageSettingViewLogic>().OnClickBackHome();
+        Frame.Run(1.5);
+        Assert.Equal(["BAN_OPERTION True", "PlayUIExitAnim", "BAN_OPERTION False", "CLOSE_GAME"], Heard);
+        Assert.Null(Screen);
+        Play();
+        Assert.Equal([word], Board.GetFillWords());
+    }
+
+    /// <summary>Nobody gets lost in the very first level: there is nothing but the wheel.</summary>
+    [Fact]
+    public void The_first_level_shows_only_what_it_takes()
+    {
+        Play(1);
+        foreach (Component part in (Component[])[Screen.ComboView, Screen.Shuaxin, Screen.Set, Screen.Tishi, Screen.Shandian, Screen.Shouzhi, Screen.ComboBtn])
+            Assert.False(part.GameObject.ActiveSelf);
+        Input.PressKey(Key.Escape);
+        Frame.Tick();
+        Assert.Null(GameObject.FindComponent<GameStageSettingViewLogic>());
+        Assert.NotNull(Screen);
+    }
+
+    [Fact]
+    public void A_bonus_word_flies_to_the_book_and_is_counted()
+    {
+        Play(12);
+        string bonus = Board.m_stage.extraPool.Split(';')[0];
+        Assert.Equal("0/5", Screen.ExtraWordCount.Value);
+        Swipe(bonus);
+        Frame.Run(2.5);
+        Assert.Equal("1/5", Screen.ExtraWordCount.Value);
+    }
+}
