@@ -64,14 +64,14 @@ public sealed class Player(string folder, Action<string> say)
             case "wait": Wait(Need(first), second); break;
             case "speed": Clock.Scale = NumberIn(Need(first)); break;
             case "tap": Tap(Need(first)); break;
-            case "press": Input.Press(Place(Need(first), true)); Frame.Tick(); break;
+            case "press": Input.Press(Place(Need(first), true)); Go(); break;
             case "move": Glide(Place(Need(first), false)); break;
-            case "release": Input.Release(first is null ? Input.PointerPosition : Place(first, false)); Frame.Tick(); break;
+            case "release": Input.Release(first is null ? Input.PointerPosition : Place(first, false)); Go(); break;
             case "drag": Drag(Need(first), Need(second)); break;
             case "swipe": Swipe(Need(first), second ?? "LetterPanel"); break;
-            case "wheel": Input.Turn(new(0, NumberIn(Need(first)))); Frame.Tick(); break;
+            case "wheel": Input.Turn(new(0, NumberIn(Need(first)))); Go(); break;
             case "key": PressKey(Need(first)); break;
-            case "type": Input.Type(Need(first)); Frame.Tick(); break;
+            case "type": Input.Type(Need(first)); Go(); break;
             case "away": Frame.Pause(true); break;
             case "back": Frame.Pause(false); break;
             case "picture": say(film.Picture(first ?? $"picture-{++pictures}")); break;
@@ -90,7 +90,7 @@ public sealed class Player(string folder, Action<string> say)
             return;
         isOpen = true;
         Opening.Begin();
-        Frame.Tick();
+        Go();
     }
 
     void Open(string view)
@@ -99,14 +99,14 @@ public sealed class Player(string folder, Action<string> say)
             throw new LookFault($"there is no such view. There are {string.Join(", ", ReadNames())}");
         isOpen = true;
         GalleryStage.Open(view);
-        Frame.Tick();
+        Go();
     }
 
     /// <summary>Opens a view and waits until what moves in has arrived.</summary>
     void Show(string view)
     {
         Open(view);
-        Frame.Run(1.5);
+        Go(1.5);
     }
 
     void Level(int stage)
@@ -114,7 +114,7 @@ public sealed class Player(string folder, Action<string> say)
         isOpen = true;
         LevelStage.Prepare();
         LevelStage.Play(stage);
-        Frame.Tick();
+        Go();
     }
 
     /// <summary>The robot plays these levels.</summary>
@@ -140,7 +140,7 @@ public sealed class Player(string folder, Action<string> say)
     }
 
     /// <summary>What happens in some seconds.</summary>
-    void Record(string name, float seconds, int count) => say(film.Row(name, count, i => Frame.Run(i == 0 ? 0 : seconds / (count - 1))));
+    void Record(string name, float seconds, int count) => say(film.Row(name, count, i => Go(i == 0 ? 0 : seconds / (count - 1))));
 
     static List<string> ReadNames()
     {
@@ -160,7 +160,7 @@ public sealed class Player(string folder, Action<string> say)
     {
         if (Script.Number(what, out float seconds))
         {
-            Frame.Run(seconds);
+            Go(seconds);
             return;
         }
         double left = most is null ? LongestWait : NumberIn(most);
@@ -168,7 +168,7 @@ public sealed class Player(string folder, Action<string> say)
         {
             if (left <= 0)
                 throw new LookFault("it did not come");
-            Frame.Tick();
+            Go();
         }
     }
 
@@ -176,9 +176,9 @@ public sealed class Player(string folder, Action<string> say)
     {
         var at = Place(where, true);
         Input.Press(at);
-        Frame.Run(TapSeconds);
+        Go(TapSeconds);
         Input.Release(at);
-        Frame.Run(TapSeconds);
+        Go(TapSeconds);
     }
 
     static void Drag(string from, string to)
@@ -187,10 +187,10 @@ public sealed class Player(string folder, Action<string> say)
         // "+0,300" counts from where the drag begins.
         var end = to.StartsWith('+') && Script.Point(to[1..]) is { } way ? start + new Vector2(way.X, -way.Y) * Canvas.ScaleFactor : Place(to, false);
         Input.Press(start);
-        Frame.Tick();
+        Go();
         Glide(end);
         Input.Release(end);
-        Frame.Tick();
+        Go();
     }
 
     /// <summary>Draws the finger over the letters of a word. They are named by their letter or show it.</summary>
@@ -201,11 +201,11 @@ public sealed class Player(string folder, Action<string> say)
         foreach (char letter in word)
             way.Add(Nodes.All(letter.ToString(), below).Find(node => !way.Contains(node)) ?? throw new LookFault($"there is no {letter} left"));
         Input.Press(Nodes.Middle(way[0]));
-        Frame.Tick();
+        Go();
         foreach (var letter in way)
             Glide(Nodes.Middle(letter));
         Input.Release(Nodes.Middle(way[^1]));
-        Frame.Tick();
+        Go();
     }
 
     static void Glide(Vector2 to)
@@ -214,7 +214,7 @@ public sealed class Player(string folder, Action<string> say)
         for (int i = 1; i <= MovesBetweenLetters; i++)
         {
             Input.MoveTo(Vector2.Lerp(from, to, i / (float)MovesBetweenLetters));
-            Frame.Tick();
+            Go();
         }
     }
 
@@ -223,9 +223,9 @@ public sealed class Player(string folder, Action<string> say)
         if (!Enum.TryParse<Key>(name, true, out var key))
             throw new LookFault($"the game knows {string.Join(", ", Enum.GetNames<Key>()[1..])}");
         Input.PressKey(key);
-        Frame.Tick();
+        Go();
         Input.ReleaseKey(key);
-        Frame.Tick();
+        Go();
     }
 
     static void Expect(string name, string text)
@@ -268,6 +268,16 @@ public sealed class Player(string folder, Action<string> say)
         if (mustBeInReach && Nodes.Above(node) is { } above)
             throw new LookFault($"{Nodes.PathOf(above)} lies above it");
         return Nodes.Middle(node);
+    }
+
+    /// <summary>Lets the game go on; whatever it reads meanwhile is there a tick later.</summary>
+    static void Go(double seconds = Clock.Step)
+    {
+        for (int i = (int)Math.Round(seconds * Clock.TicksPerSecond); i > 0; i--)
+        {
+            Frame.Tick();
+            Assets.AwaitReading();
+        }
     }
 
     static string Need(string word) => word ?? throw new LookFault("a word is missing");

@@ -10,6 +10,7 @@ public static class Assets
 
     static readonly Dictionary<(Type, string), Slot> slots = [];
     static readonly Dictionary<string, (Type Type, Func<AssetEntry, object> Read, Action<AssetEntry> Prepare)> readers = [];
+    static int reading;
 
     /// <summary>The folder that the asset builder wrote.</summary>
     public static string Folder { get; private set; } = "";
@@ -56,6 +57,9 @@ public static class Assets
 
     /// <inheritdoc cref="LoadAsync{T}"/>
     public static void LoadAsync(string kind, string name, Action<object> done) => Read(Find(kind, name), done);
+
+    /// <summary>Waits until all that was asked for can be handed over with the next tick: tools run faster than files come.</summary>
+    public static void AwaitReading() => SpinWait.SpinUntil(static () => Volatile.Read(ref reading) == 0);
 
     /// <summary>Reads in the background what will be wanted soon.</summary>
     public static void WarmUp<T>(IEnumerable<string> names) where T : class
@@ -106,10 +110,18 @@ public static class Assets
             done(slot?.Value);
             return;
         }
+        Interlocked.Increment(ref reading);
         Task.Run(() =>
         {
-            slot.Prepare();
-            MainThread.Post(() => done(slot.Value));
+            try
+            {
+                slot.Prepare();
+                MainThread.Post(() => done(slot.Value));
+            }
+            finally
+            {
+                Interlocked.Decrement(ref reading);
+            }
         });
     }
 
