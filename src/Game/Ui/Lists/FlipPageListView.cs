@@ -8,10 +8,12 @@ public class FlipPageListView : UICircularScrollView, IWheel
 {
     /// <summary>A content that stands so close to a page stands on it.</summary>
     const float Hair = 0.001f;
+    /// <summary>It goes at most this share of what is left in a step: it lands softly.</summary>
+    const float Landing = 0.3f;
 
     /// <summary>Elements in sight at once.</summary>
     public int m_OnePageCount = 1;
-    /// <summary>How fast it glides: whole lists a second.</summary>
+    /// <summary>How fast it glides at most: whole lists a second.</summary>
     public float m_MoveSpeed = 1.5f;
     /// <summary>A drag may turn several pages and ends on the nearest one.</summary>
     public bool m_IsMaxRange;
@@ -136,8 +138,9 @@ public class FlipPageListView : UICircularScrollView, IWheel
     {
         if (!isMoving || m_IsDrag || !m_ScrollRect.Exists())
             return;
-        float step = Clock.Delta * m_MoveSpeed;
         float way = m_TargetPos - ScrollPosition;
+        float halfUnit = 0.5f / MathF.Max(1, Hidden);
+        float step = MathF.Min(Clock.Delta * m_MoveSpeed, MathF.Max(halfUnit, MathF.Abs(way) * Landing));
         isMoving = MathF.Abs(way) > step;
         ScrollPosition = isMoving ? ScrollPosition + MathF.CopySign(step, way) : m_TargetPos;
     }
