@@ -40,7 +40,8 @@ sealed class Levels : IMeasure
 
     void Play()
     {
-        LevelStage.Prepare(); LevelStage.Play(Stage);
+        LevelStage.Prepare();
+        LevelStage.Play(Stage);
         Show(330);
         foreach (string word in Words())
         {
