@@ -6,8 +6,8 @@ public sealed partial class StaticDataManager
     /// <summary>Values fetched for this run. Set by the platform's services; empty until they have arrived.</summary>
     public static Func<Dictionary<string, string>> RemoteConfig;
 
-    /// <summary>The player's tag, and for those who pay the finer one. Set by the player's segments.</summary>
-    public static Func<(string Tag, string Univalence)?> TagOfPlayer;
+    /// <summary>The player's tag, and for those who pay the finer one. Nothing until it is known.</summary>
+    public static Func<(string Tag, string Univalence)?> TagOfPlayer = KnownTag;
 
     public readonly UserConfigModel userConfigModel = new();
     public bool isServerConfigUpdate;
@@ -84,6 +84,9 @@ public sealed partial class StaticDataManager
             Constants[key] = value;
         userConfigModel.SaveUserConstantConfigData();
     }
+
+    static (string, string)? KnownTag()
+        => ObjectManager.GetInstance().userTagModel is { userTagVO: { } record } tags ? (tags.GetUserTag(), record.univalenceTag) : null;
 
     string FindForTag(string key)
     {

@@ -22,7 +22,7 @@ public sealed partial class StaticDataManager
     bool needCheck = true;
     bool isLoadFinish = true;
 
-    static StaticDataManager() => Frame.Resetting += static () => (_instance, NameInUse, RemoteConfig, TagOfPlayer) = (new(), null, null, null);
+    static StaticDataManager() => Frame.Resetting += static () => (_instance, NameInUse, RemoteConfig, TagOfPlayer) = (new(), null, null, KnownTag);
 
     StaticDataManager() { }
 
