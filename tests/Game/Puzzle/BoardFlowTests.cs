@@ -25,6 +25,21 @@ public sealed class BoardFlowTests : BoardWorld
     }
 
     [Fact]
+    public void A_level_that_is_left_while_it_opens_does_not_disturb_the_next()
+    {
+        WriteSteal();
+        LevelStage.Play(2);
+        Frame.Run(0.7);
+        Listen(Level.ShowUISlider);
+        Send(Level.CLOSE_GAME);
+        Progress.DoPlayStageLogic();
+        Frame.Run(0.9);
+        Assert.Empty(Heard);
+        Begin();
+        Assert.Single(Heard);
+    }
+
+    [Fact]
     public void A_level_that_was_left_goes_on_as_it_stood()
     {
         Play(10);

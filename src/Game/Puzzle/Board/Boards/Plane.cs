@@ -128,7 +128,7 @@ public sealed partial class Plane : ResBase
     public void CleanUp()
     {
         TimeManager.Instance.ClearSchedule(this);
-        Transform.KillTweens();
+        GameObject.KillTweens();
         RecoverCells();
         Despose();
         Recovery();
