@@ -17,7 +17,6 @@ public sealed class LoadUI : LoadingStateBase
         LoadingLogic.SetTotalPro(0);
         UIResName.AddRange(GameConst.GAME_TYPE == GameConstType.MAIN ? ["MainUIView", "UILOGO2", "CutLoadingView"] : ["UIMain", "SettlementView"]);
         UIResName.Add("TopUIView");
-        UIResName.RemoveAll(static name => !Views.Has(name));
         UIResLoader.Add2Load(UIResName);
         UIResLoader.LoadAsync(() => preloadStart = true);
         preDolist.Enqueue(() => Prepare<TopUIViewLogic>(ViewManager.ViewLayer.POP));
@@ -53,9 +52,6 @@ public sealed class LoadUI : LoadingStateBase
     void Prepare<T>(ViewManager.ViewLayer layer) where T : BaseViewLogic
     {
         prePro++;
-        // The top bar comes with the things that it counts.
-        if (!Views.Has(typeof(T).Name.Replace("Logic", "")))
-            return;
         if (ViewManager.Instance.ShowView<T>(null, layer, false)?.GetComponent<T>() is not { } view)
             return;
         if (view is TownViewLogic town)
