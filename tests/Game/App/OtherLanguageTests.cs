@@ -8,7 +8,9 @@ public sealed class OtherLanguageTests : PlayerWorld
     public OtherLanguageTests()
     {
         string folder = Directory.CreateDirectory(DataFolder.File("content")).FullName;
-        var index = Assets.Entries.Where(entry => entry.Name != "PackageConfig").Select(entry => entry with { Path = Assets.PathOf(entry) }).ToList();
+        // A sprite's path is the name of its sheet.
+        var index = Assets.Entries.Where(entry => entry.Name != "PackageConfig")
+            .Select(entry => entry.Kind == "sprite" ? entry : entry with { Path = Assets.PathOf(entry) }).ToList();
         Write("PackageConfig", """{"en": {"language": ["en", "de", "fr"]}}""");
         Write("stage_1_de", "levels\nstage,level_id,star,word,width,height,wordPool,extraPool\ntypes\n0,1,5\n1,1\n4,2\n5,3\n");
         Write("gameplay_1_de", "rules\ngameplay_Id\nint\n");
