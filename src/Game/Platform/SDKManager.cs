@@ -32,6 +32,9 @@ public sealed class SDKManager
     /// <returns>False when there was none to show; then nobody is called.</returns>
     public bool ShowRewardVdeo(string scene, Action successCallback, Action failedCallback = null) => IsRewardVideoReady();
 
+    /// <returns>Whether there was an advertisement to show.</returns>
+    public bool ShowInterstitialAd() => false;
+
     public void InitSDK()
     {
         UserDefault.Notices = noticeManager;

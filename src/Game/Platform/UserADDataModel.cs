@@ -15,4 +15,12 @@ public class UserADDataModel : BaseModel
 
     /// <summary>There is an offer to play without advertisements.</summary>
     public bool CanShowLimitedNoAdsIcon() => false;
+
+    /// <summary>Enough time has passed since the last advertisement.</summary>
+    public bool IsInterstitialCD() => false;
+
+    public void SetCurDayInterstitialCount() { }
+    public void SetInterstitialTimestamp(long timestamp) { }
+    public bool CanPopLimitedNoAdsView(bool onlyJudgeOpenGift) => false;
+    public void OpenNoAdsLimitedGiftView() { }
 }

@@ -17,9 +17,9 @@ public sealed class BoardFlowTests : BoardWorld
         Assert.Equal(StateType.DrawingWords, View.m_stateMachine.GetCurStateType());
         Solve();
         Assert.True(ViewManager.Instance.touchMaskActive);
-        Frame.Run(4.1);
+        Frame.Run(3.1);
         Assert.Equal(StateType.EndingVideo, View.m_stateMachine.GetCurStateType());
-        Frame.Run(2.6);
+        GoOn();
         Assert.Equal(["ShowUISlider", "LockUI", "UnLockUI", "LockUI", "LevelWin", "PlayUIExitAnim", "PlayLevelEndAnim", "CLOSE_GAME", "UnLockUI", "LockUI"], Heard);
         Assert.Equal((3, false), (Logic.StageConfig.stage, ViewManager.Instance.touchMaskActive));
     }
@@ -58,7 +58,7 @@ public sealed class BoardFlowTests : BoardWorld
     {
         PlaySteal();
         Solve();
-        Frame.Run(8);
+        GoOn();
         Begin();
         Assert.Equal((3, 0, false), (Logic.StageConfig.stage, Logic.GetFillWords().Count, Logic.IsWin));
         Assert.DoesNotContain(Board.GridObject, cell => cell is { IsFill: true });
@@ -71,7 +71,7 @@ public sealed class BoardFlowTests : BoardWorld
     {
         Play(10);
         var row = Logic.StageConfig;
-        int coins = Count(EItemID.Coin) + row.RewardList[0].num + row.comboPlayData.GetComboReward().Count, stars = Count(EItemID.Star) + row.star;
+        int coins = Count(EItemID.Coin) + row.RewardList[0].num + row.comboPlayData.GetComboReward().Count, stars = Count(EItemID.Star) + 1;
         Solve();
         Assert.Contains("\"stage\":11", Store.Get("GAME_STAGE_DATA"));
         Frame.Run(1);

@@ -86,6 +86,14 @@ public abstract class BoardWorld : PlayerWorld
             Send(Level.ADDWORDTOGAME, new TouchWordVo([], word, null));
     }
 
+    /// <summary>Looks at the results and presses Next.</summary>
+    protected static void GoOn()
+    {
+        Frame.Run(5);
+        GameObject.FindComponent<SuccessViewLogic>().OnClickCollect();
+        Frame.Run(1);
+    }
+
     /// <summary>The board as one sees it: found letters, and dots for open cells.</summary>
     protected static string Seen()
     {

@@ -32,6 +32,8 @@ public sealed class PlaneLogicData
     public bool OpenComboBox;
     public int BiggestCombo;
     public bool NormalComboComplete;
+    /// <summary>The word just found brings the combo's coins.</summary>
+    public bool IsComboWordPaying;
     public readonly GameDataVO curGameVO;
 
     /// <param name="index">The board's place in its level.</param>

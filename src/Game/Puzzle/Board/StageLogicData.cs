@@ -14,7 +14,7 @@ public sealed partial class StageLogicData
     public List<string> m_extraWordsPool = [];
     /// <summary>Found words, to be looked up.</summary>
     public readonly HashSet<string> m_wordDictionary = [];
-    /// <summary>What the win has earned, to be paid by the results.</summary>
+    /// <summary>What the win has earned beside its star, to be paid by the results.</summary>
     public readonly List<OwedItemVO> m_wonItems = [];
     /// <summary>The combo is being recovered and scores nothing.</summary>
     public bool IsResumeCombo;

@@ -102,10 +102,11 @@ public sealed partial class Plane
     /// <summary>Pays out the combo's coins when their word is among those just found.</summary>
     public void ComboRewardWordLogic(List<string> add)
     {
-        if (m_logicData.ComboRewardWord is not { Word: { } word } || add is null || !add.Contains(word) || Words[word].Count == 0)
+        m_logicData.IsComboWordPaying = m_logicData.ComboRewardWord is { Word: { } word } && add?.Contains(word) is true && Words[word].Count > 0;
+        if (!m_logicData.IsComboWordPaying)
             return;
         ForgetCoins();
-        var cells = Words[word];
+        var cells = Words[m_logicData.ComboRewardWord.Word];
         for (int i = 0; i < cells.Count; i++)
         {
             var cell = GridObject[cells[i]];

@@ -5,6 +5,8 @@ public sealed partial class Plane
 {
     const float RiseSeconds = 0.8f;
     const float NextCell = 0.02f;
+    /// <summary>A board leaves faster than it comes, however many cells it has.</summary>
+    const float FallSeconds = 0.45f, LastFallAfter = 0.2f;
 
     /// <summary>How far below its place a cell cannot be seen. Always the same, so that a window that changes its size misplaces nothing.</summary>
     static readonly float BelowSight = 1.5f * Canvas.DesignSize.Y;
@@ -59,15 +61,14 @@ public sealed partial class Plane
     {
         Events.DispatchEvent(UserEventType.TOP_HIDE_SUB_UPDATE, new List<TopUIInfoType> { TopUIInfoType.COIN });
         var fall = new Sequence().SetTarget(this);
-        double start = 0;
         for (int i = GridObject.Count - 1; i >= 0; i--)
         {
             if (GridObject[i] is not { } cell)
                 continue;
-            start += NextCell;
-            fall.Insert(start, cell.Transform.LocalMoveYTo(GetGridPosition(i).Y - BelowSight, RiseSeconds).SetEase(Ease.InQuad));
+            double start = LastFallAfter * (GridObject.Count - 1 - i) / GridObject.Count;
+            fall.Insert(start, cell.Transform.LocalMoveYTo(GetGridPosition(i).Y - BelowSight, FallSeconds).SetEase(Ease.InQuad));
         }
-        double end = start + NextCell + RiseSeconds;
+        const double end = LastFallAfter + FallSeconds;
         AudioManager.Instance.FadeInOutGameMusic((float)end + 1, false);
         fall.InsertCallback(end, () => LeaveStage(callback));
     }

@@ -4,10 +4,11 @@ using Level = CustomEvent.EventTypeVal;
 /// <summary>Play itself, and the win: what it earns, and the next level, are kept before anything is shown.</summary>
 public sealed class DrawingWordsState : State
 {
-    const float ShortEnd = 1.5f, UsualEnd = 2, LongestEnd = 4;
+    /// <summary>The letters land, the dog is glad, and on it goes: whoever has won wants to see the results.</summary>
+    const float ShortEnd = 1.1f, LongEnd = 3;
 
     /// <summary>Seconds from the last word to the end of the level: time for what the word has set off.</summary>
-    public float WaitFinishAnimTime = UsualEnd;
+    public float WaitFinishAnimTime = ShortEnd;
 
     public DrawingWordsState(StateMachine machine) : base(machine)
     {
@@ -59,12 +60,21 @@ public sealed class DrawingWordsState : State
     /// <summary>Together with the next level the player has earned this one's rewards. The results pay them when they show them.</summary>
     static void OweRewards()
     {
-        Stage.m_wonItems.Clear();
-        foreach (var item in Stage.m_mainStage.RewardList)
-            Stage.m_wonItems.Add(Player.itemDataModel.Owe(item.id, item.num, EItemChgReason.RewardGameOver, InfoReportSource.UIGame));
+        var found = new Dictionary<int, ItemVO>();
+        foreach (var item in Stage.m_mainStage.RewardList.Concat(Stage.GetTotalReward().Values))
+            if (IsPaidByResults(item.id))
+                Stage.NowPlaneData.TryAddReward(found, item.id, item.num);
         if (Stage.NowPlaneData.NormalComboComplete && Stage.m_mainStage.comboPlayData?.GetComboReward() is { Type: not 0 } combo)
-            Stage.m_wonItems.Add(Player.itemDataModel.Owe(combo.Type, combo.Count, EItemChgReason.GPT_COMBO_NORMAL, InfoReportSource.UIGame));
+            Stage.NowPlaneData.TryAddReward(found, combo.Type, combo.Count);
+        Stage.m_wonItems.Clear();
+        foreach (var item in found.Values)
+            Stage.m_wonItems.Add(Player.itemDataModel.Owe(item.id, item.num, EItemChgReason.None, InfoReportSource.UIResult));
+        Player.gameDataModel.OweLevelReward();
     }
+
+    /// <summary>All else is given where it is found; the win's star comes by itself.</summary>
+    static bool IsPaidByResults(int item)
+        => item is (int)EItemID.Coin or (int)EItemID.EasterEgg || ItemVO.GetItemType(item) == EItemType.Cookbook;
 
     /// <summary>Tells everyone who counts won levels.</summary>
     static void ChangeUserData()
@@ -79,10 +89,7 @@ public sealed class DrawingWordsState : State
 
     void DelayAnimationToEndState(GameDataVO record)
     {
-        var board = Stage.NowPlaneData;
-        WaitFinishAnimTime = Stage.m_mainStage.comboPlayData is { } combo
-            ? MathF.Min(LongestEnd, UsualEnd + (combo.judgePlayType(GamePlayType.GPT_COMBO_WORD) ? 2 : 0) + (board.NormalComboComplete ? 2 : 0))
-            : IsTrigger(board) ? LongestEnd : ShortEnd;
+        WaitFinishAnimTime = HasMoreToShow(Stage.NowPlaneData) ? LongEnd : ShortEnd;
         TimeManager.Instance.Schedule(this, _ =>
         {
             // Letters that landed after the win have counted towards the next level.
@@ -92,7 +99,9 @@ public sealed class DrawingWordsState : State
         }, 0, 1, WaitFinishAnimTime);
     }
 
-    /// <summary>Whether the last word sets others in motion.</summary>
-    static bool IsTrigger(PlaneLogicData board)
-        => board.GetFillWords() is [.., var last] && board.StageConfig.GamePlayList.Exists(rule => rule.Words2Triggers.ContainsValue(last));
+    /// <summary>Whether the last word opens the combo's box, pays its coins or sets others in motion.</summary>
+    static bool HasMoreToShow(PlaneLogicData board)
+        => board.IsComboWordPaying
+            || !board.OpenComboBox && board.ComboFinsh && Stage.m_mainStage.comboPlayData?.judgePlayType(GamePlayType.GPT_COMBO_WORD) is true
+            || board.GetFillWords() is [.., var last] && board.StageConfig.GamePlayList.Exists(rule => rule.Words2Triggers.ContainsValue(last));
 }

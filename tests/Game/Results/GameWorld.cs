@@ -1,0 +1,92 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+namespace Tests;
+
+/// <summary>The whole game without a window, from its start. The test finds the words and presses the buttons.</summary>
+public abstract class GameWorld : World
+{
+    const int LongestWait = 60 * 30;
+
+    readonly string folder = Directory.CreateTempSubdirectory("vornel-test").FullName;
+
+    protected static ObjectManager Models => ObjectManager.GetInstance();
+    protected static GameDataModel Progress => Models.gameDataModel;
+    protected static GameDataVO Record => Progress.gameDataVO;
+
+    protected GameWorld()
+    {
+        Content.Ready();
+        DataFolder.Path = folder;
+        Start();
+    }
+
+    public override void Dispose()
+    {
+        Logger.IsEnabled = true;
+        base.Dispose();
+        DataFolder.Path = null;
+        Directory.Delete(folder, true);
+    }
+
+    protected static T Find<T>() where T : class => GameObject.FindComponent<T>();
+    protected static int Count(EItemID item) => Models.itemDataModel.GetItemNum((int)item);
+
+    /// <summary>Ends the game at this very moment and starts it again.</summary>
+    protected static void Restart()
+    {
+        Frame.Reset();
+        Start();
+    }
+
+    /// <summary>Presses Play. Whoever is new has seen the story.</summary>
+    internal static void Start()
+    {
+        Store.Open();
+        VornelRestaurantMain.Open();
+        var loading = Find<LoadingMainViewLogic>();
+        // Assets come from another thread, in their own time.
+        for (int i = 0; i < 100 * LongestWait && !loading.loginBtn.ActiveSelf; i++)
+            Frame.Tick();
+        Models.userDataModel.InitUserData();
+        if (Models.userDataModel.userDataVo.isFinishEnterGame)
+            loading.EnterGame();
+        else
+            loading.EnterLogic();
+    }
+
+    internal static void WaitFor(Func<bool> condition, Action tick = null)
+    {
+        for (int i = 0; !condition(); i++)
+        {
+            Assert.True(i < LongestWait, "That has taken too long.");
+            (tick ?? Frame.Tick)();
+        }
+    }
+
+    internal static bool IsPlaying => GuideManager.Instance.mGameViewLogic is { m_stateMachine: { } states } && states.GetCurStateType() == StateType.DrawingWords;
+
+    /// <summary>Finds the words that are still open, but for the last one.</summary>
+    internal static string FindAllButOne(Action tick = null)
+    {
+        WaitFor(() => IsPlaying, tick);
+        var words = GuideManager.Instance.mGameViewLogic.nowPlane.GetUnDoneWordList();
+        foreach (string word in words.SkipLast(1))
+        {
+            Swipe(word);
+            // Without a combo every level pays what it says.
+            Swipe("xyz");
+        }
+        return words[^1];
+    }
+
+    internal static void Swipe(string word) => EventManager.Instance.DispatchEvent(Level.ADDWORDTOGAME, new TouchWordVo([], word, null));
+
+    /// <summary>Wins the level and waits until its results can be left.</summary>
+    protected static SuccessViewLogic Win()
+    {
+        Swipe(FindAllButOne());
+        WaitFor(() => Find<SuccessViewLogic>() is { } open && (open.CommonButton.GameObject.ActiveInTree || open.BoxBoomFx.ActiveInTree));
+        return Find<SuccessViewLogic>();
+    }
+}

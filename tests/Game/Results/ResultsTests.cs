@@ -1,0 +1,100 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+namespace Tests;
+
+/// <summary>From the last word of a level to the next one, or home.</summary>
+public sealed class ResultsTests : GameWorld
+{
+    static (int Stars, int Coins, int Chest, int Wins) Purse => (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress);
+
+    static string Counters => Find<TopUIViewLogic>() is var bar ? $"{bar.StarText.Value} {bar.GoldText.Value}" : "";
+
+    [Fact]
+    public void Next_answers_within_two_seconds_of_the_last_letter()
+    {
+        string last = FindAllButOne();
+        float landed = 0;
+        EventManager.Instance.AddEventListener(Level.OnFillLetter, (_, _) => landed = Clock.SinceScene);
+        Swipe(last);
+        WaitFor(() => Find<SuccessViewLogic>()?.CommonButton.GameObject.ActiveInTree is true);
+        Assert.InRange(Clock.SinceScene - landed, 1, 2);
+        Assert.Equal(("Next", "1/5", "0 500"), (Find<SuccessViewLogic>().collectTxt.Value, Find<SuccessViewLogic>().BoxProgressText.Value, Counters));
+        Assert.Equal((1, 510, 1001, 1), Purse);
+    }
+
+    [Fact]
+    public void Next_leads_on_and_Home_leads_home()
+    {
+        var told = new List<string>();
+        AnalyticInit.Events = (name, values) => told.Add(name + values);
+        for (int level = 1; level <= 3; level++)
+        {
+            var results = Win();
+            results.OnClickCollect();
+            results.OnClickCollect();
+            results.OnBackPressed();
+            WaitFor(() => IsPlaying);
+            Assert.Equal((level + 1, $"{level} {500 + 10 * level}"), (Record.stage, Counters));
+        }
+        Win().OnClickHome();
+        WaitFor(() => Find<MainUIViewLogic>()?.PlayGameBtn.GameObject.ActiveInTree is true);
+        Frame.Run(1);
+        var home = Find<MainUIViewLogic>();
+        Assert.Equal(("Level 5", "4 540"), (home.PlayBtnText.Value, Counters));
+        Assert.Null(Find<SuccessViewLogic>());
+        Assert.Equal(["""FunctionNext{"TapNext":1}""", """FunctionNext{"TapNext":1}""", """FunctionNext{"TapNext":1}""", """FunctionNext{"TapHome":1,"NextTime":3}"""],
+            told.Where(line => line.StartsWith("FunctionNext")));
+
+        home.DoPlayGame();
+        home.DoPlayGame();
+        WaitFor(() => IsPlaying);
+        Assert.Single(ViewManager.viewLogicList, view => view is GameViewLogic);
+    }
+
+    [Fact]
+    public void A_full_chest_pays_once()
+    {
+        Progress.SaveSuccessViewBox(1001, 4);
+        var results = Win();
+        Assert.Equal((1, 510, 1002, 0), Purse);
+        Assert.False(results.CommonButton.GameObject.ActiveInTree);
+        Assert.False(results.DoubleBoxBtn.GameObject.ActiveInTree);
+        results.OnClickConfirmReward();
+        results.OnClickDoubleBtn();
+        Assert.Equal((1, 560, 1002, 0), Purse);
+        WaitFor(() => results.CommonButton.GameObject.ActiveInTree);
+        Frame.Run(3);
+        Assert.Equal("0 560", Counters);
+        Restart();
+        Assert.Equal((1, 560, 1002, 0), Purse);
+    }
+
+    [Fact]
+    public void Without_a_chest_the_player_goes_on_all_the_same()
+    {
+        Progress.SaveSuccessViewBox(9999, 3);
+        Win().OnClickCollect();
+        WaitFor(() => IsPlaying);
+        Assert.Equal((1, 510, 9999, 3), Purse);
+    }
+
+    [Fact]
+    public void After_the_last_level_there_is_a_word_and_home()
+    {
+        int last = GameDataModel.GetMaxStage();
+        Progress.GotoStageLogic(last, last);
+        Restart();
+        var results = Win();
+        results.OnClickCollect();
+        WaitFor(() => Find<CommonCompleteViewLogic>() is not null);
+        Frame.Run(1);
+        var home = Find<MainUIViewLogic>();
+        Assert.Equal(("Done", true), (home.PlayBtnText.Value, home.PlayGameBtn.Interactable));
+        Find<CommonCompleteViewLogic>().onClickPlay();
+        Frame.Run(1);
+        home.DoPlayGame();
+        Frame.Run(1);
+        Assert.NotNull(Find<CommonCompleteViewLogic>());
+    }
+}
