@@ -138,6 +138,18 @@ public sealed class ShellTests : World
     }
 
     [Fact]
+    public void A_story_that_is_missing_keeps_nobody_waiting()
+    {
+        WaitForPlay();
+        int ends = 0;
+        Views.ShowView<LoginVideoLogic>(new LoginVideoData { videoFilePath = "Video/none", endCallback = () => ends++ }, ViewManager.ViewLayer.POP, false);
+        Find<LoginVideoLogic>().OnClickSkipBtn();
+        Frame.Run(0.2);
+        Assert.Equal(1, ends);
+        Assert.Null(Find<LoginVideoLogic>());
+    }
+
+    [Fact]
     public void Every_curtain_does_its_own_work_once()
     {
         WaitForPlay();
