@@ -7,7 +7,6 @@ namespace Tests;
 static class HastyPlayer
 {
     internal const string Name = "hasty";
-    internal const int CoinsFound = 20;
 
     internal static Process Start(string folder)
         => Process.Start(new ProcessStartInfo("dotnet", [typeof(HastyPlayer).Assembly.Location, folder, Name]) { RedirectStandardError = true });
@@ -15,26 +14,28 @@ static class HastyPlayer
     internal static int Play()
     {
         Assets.Open(AssetBuilder.Builder.Content);
-        Store.Open();
-        VornelRestaurantMain.Open();
-        var loading = GameObject.FindComponent<LoadingMainViewLogic>();
-        while (!loading.loginBtn.ActiveSelf)
-            Pass();
-        loading.EnterGame();
-        var (items, progress) = (ObjectManager.GetInstance().itemDataModel, ObjectManager.GetInstance().gameDataModel);
+        GameWorld.Start();
         while (true)
         {
+            string last = GameWorld.FindAllButOne();
             Pass();
-            var reward = progress.OweLevelReward();
-            var found = items.Owe((int)EItemID.Coin, CoinsFound);
-            progress.DoNextStageLogic(new GameCsvData { level_id = progress.gameDataVO.level_id });
-            Pass();
-            items.Pay(found);
-            Pass();
-            items.Pay(reward.star);
-            Pass();
-            items.Pay(reward.boxCoins);
+            GameWorld.Swipe(last);
+            GameWorld.WaitFor(Leaves, Pass);
+            GameWorld.WaitFor(() => GameWorld.IsPlaying, Pass);
         }
+    }
+
+    /// <summary>Takes the chest when it is full, and then presses Next.</summary>
+    static bool Leaves()
+    {
+        if (GameObject.FindComponent<SuccessViewLogic>() is not { } results)
+            return false;
+        if (results.BoxBoomFx.ActiveInTree)
+            results.OnClickConfirmReward();
+        if (!results.CommonButton.GameObject.ActiveInTree)
+            return false;
+        results.OnClickCollect();
+        return true;
     }
 
     /// <summary>A tick, and all that it has changed is on disk: every tick may be the last one.</summary>

@@ -5,6 +5,9 @@ public sealed class KilledGameTests : PlayerWorld
     /// <summary>More of them, for a night: KILLS=100.</summary>
     static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("KILLS"), out int number) ? number : 4;
 
+    /// <summary>From here on a new player begins.</summary>
+    const int NearlyAll = 100;
+
     [Fact]
     public void A_game_killed_at_any_moment_loses_and_doubles_nothing()
     {
@@ -14,9 +17,14 @@ public sealed class KilledGameTests : PlayerWorld
         {
             Assert.True(i < kills + 40, "no start has come to a win");
             Frame.Reset();
+            if (wins > NearlyAll)
+            {
+                Directory.Delete(DataFolder.Path, true);
+                wins = 0;
+            }
             using (var game = HastyPlayer.Start(DataFolder.Path))
             {
-                Thread.Sleep(Random.Shared.Next(300, 2500 + 200 * i));
+                Thread.Sleep(Random.Shared.Next(300, 3000));
                 game.Kill();
                 game.WaitForExit();
             }
@@ -24,11 +32,21 @@ public sealed class KilledGameTests : PlayerWorld
             Assert.InRange(Progress.gameDataVO.stage - 1, wins, int.MaxValue);
             wins = Progress.gameDataVO.stage - 1;
             int coins = Profile.IsFirstEnterGame ? 0 : 500, steps = Progress.CurSuccessViewBoxProgress;
+            for (int stage = 1; stage <= wins; stage++)
+                coins += CoinsOf(stage);
             foreach (var box in StaticDataManager.instance.StarBoxMap.list.TakeWhile(box => box.id < Progress.CurSuccessViewBoxId))
                 (coins, steps) = (coins + box.GetRewardList()[0].num, steps + box.Count);
-            Assert.Equal((wins, coins + wins * HastyPlayer.CoinsFound), (Count(EItemID.Star), Count(EItemID.Coin)));
-            if (StaticDataManager.instance.StarBoxMap.GetItem(Progress.CurSuccessViewBoxId) is not null)
-                Assert.Equal(wins, steps);
+            Assert.Equal((wins, wins, coins), (Count(EItemID.Star), steps, Count(EItemID.Coin)));
         }
+    }
+
+    /// <summary>What a level pays to someone who never gets a combo.</summary>
+    static int CoinsOf(int stage)
+    {
+        CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(stage));
+        var row = CsvDataCached.GetCsvLineData<GameCsvData>($"stage_{CsvDataCached.FileNumber(stage)}", stage);
+        row.InitGamePlayList();
+        return row.RewardList.Find(item => item.id == (int)EItemID.Coin).num
+            + row.GamePlayList.SelectMany(rule => rule.GetCollectItems()).Where(item => item.Type == (int)EItemID.Coin).Sum(item => item.Count);
     }
 }

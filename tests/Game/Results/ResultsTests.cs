@@ -97,4 +97,21 @@ public sealed class ResultsTests : GameWorld
         Frame.Run(1);
         Assert.NotNull(Find<CommonCompleteViewLogic>());
     }
+
+    [Fact]
+    public void A_new_player_gets_through_all_levels_to_the_end()
+    {
+        int last = GameDataModel.GetMaxStage();
+        (RobotPassLevelController.StartLevelID, RobotPassLevelController.EndLevelID, RobotPassLevelController.IsAutoPassLevel) = (1, last + 1, true);
+        EventManager.Instance.DispatchEvent(Level.AutoPressLighting, null);
+        int stage = 0;
+        while (stage <= last)
+        {
+            WaitFor(() => Record.stage > stage);
+            stage = Record.stage;
+        }
+        WaitFor(() => Find<CommonCompleteViewLogic>() is not null);
+        var boxes = StaticDataManager.instance.StarBoxMap.list.TakeWhile(box => box.id < Progress.CurSuccessViewBoxId);
+        Assert.Equal((last, last), (Count(EItemID.Star), boxes.Sum(box => box.Count) + Progress.CurSuccessViewBoxProgress));
+    }
 }

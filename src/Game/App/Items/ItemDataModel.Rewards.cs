@@ -42,11 +42,13 @@ public sealed partial class ItemDataModel
         return true;
     }
 
-    /// <summary>Pays what the last run of the game left open.</summary>
-    public void PayAllOwed()
+    /// <summary>Pays all that is still open, such as what the last run of the game has left.</summary>
+    /// <param name="later">Something that the player still has to ask for.</param>
+    public void PayAllOwed(OwedItemVO later = null)
     {
         foreach (var owed in owedItems.ToArray())
-            Pay(owed);
+            if (owed != later)
+                Pay(owed);
     }
 
     /// <summary>Pays a star box and goes on to the next one.</summary>

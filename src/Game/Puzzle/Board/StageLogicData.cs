@@ -16,6 +16,8 @@ public sealed partial class StageLogicData
     public readonly HashSet<string> m_wordDictionary = [];
     /// <summary>What the win has earned beside its star, to be paid by the results.</summary>
     public readonly List<OwedItemVO> m_wonItems = [];
+    /// <summary>The coins of the combo's gift, earned and still on their way.</summary>
+    public OwedItemVO m_owedCombo;
     /// <summary>The combo is being recovered and scores nothing.</summary>
     public bool IsResumeCombo;
 
@@ -24,7 +26,7 @@ public sealed partial class StageLogicData
     public void Init(List<GameCsvData> stageList, GameCsvData curStage, GameCsvData mainStage)
     {
         m_planeDataList.Clear();
-        m_mainStage = mainStage;
+        (m_mainStage, m_owedCombo) = (mainStage, null);
         for (int i = 0; i < stageList.Count; i++)
             m_planeDataList[stageList[i].stage] = new(stageList[i], i);
         m_NowPlaneData = m_planeDataList.GetValueOrDefault(curStage.stage);
@@ -46,6 +48,13 @@ public sealed partial class StageLogicData
         m_NowPlaneData = null;
         m_FanAnchorPos = default;
         m_extraWordsPool.Clear();
+    }
+
+    /// <summary>Books the coins of the combo's gift, before they are seen to come in.</summary>
+    public void OweCombo()
+    {
+        if (m_mainStage.comboPlayData?.GetComboReward() is { Type: not 0 } reward)
+            m_owedCombo = ObjectManager.GetInstance().itemDataModel.Owe(reward.Type, reward.Count, EItemChgReason.GPT_COMBO_WORD, InfoReportSource.UIGame);
     }
 
     public HashSet<string> GetWordDictionary() => m_wordDictionary;

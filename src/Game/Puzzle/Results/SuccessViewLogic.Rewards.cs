@@ -47,10 +47,6 @@ public sealed partial class SuccessViewLogic
     {
         // Stars of the combo were given during the level, and tokens have a display of their own.
         Data.rewardList.RemoveAll(static item => item.id == (int)EItemID.ComboStar || ItemVO.GetItemType(item.id) == EItemType.ExchangeItem);
-        var items = Player.itemDataModel;
-        foreach (var item in Data.rewardList)
-            items.Pay(item as OwedItemVO);
-        if (IsMainLine)
-            items.Pay(Progress.LastLevelReward.star);
+        Player.itemDataModel.PayAllOwed(ChestCoins);
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class GameUIViewLogic
         flying.Transform.SetParent(item == (int)EItemID.Coin ? ViewManager.Instance.pop.Transform : Transform);
         flying.Transform.LocalPosition = flying.Transform.LocalPosition with { Z = 0 };
         flying.Transform.SetAsLastSibling();
-        PayElement(found);
+        PayElement(element);
         var to = GetItemTargetPos(item, kind);
         GetTargetScale(flying.RectTransform, item, kind);
         flying.Transform.MoveTo(to, kind == EItemType.Cookbook ? 1 : 0.6).SetEase(Ease.InOutSine).OnComplete(() =>
@@ -86,18 +86,24 @@ public sealed partial class GameUIViewLogic
             curGameVO.AddGamePlayFinishTime(stage, (int)GamePlayType.GPT_ELEMENT_LETTER);
     }
 
-    void PayElement(ElementInfoVo found)
+    void PayElement(GameLetterElement element)
     {
-        var (item, count) = (found.Type, found.Count);
+        var found = element.Data;
         if (found.GPT == GamePlayType.GPT_COMBO_WORD)
         {
-            if (addComboWord || m_stageData.m_mainStage.comboPlayData?.GetComboReward() is not { } reward)
-                return;
+            if (!addComboWord)
+                Player.itemDataModel.Pay(m_stageData.m_owedCombo);
             addComboWord = true;
-            (item, count) = (reward.Type, reward.Count);
+            return;
         }
-        Player.itemDataModel.ChangeItemNum(item, count, (EItemChgReason)found.GPT, false);
-        Player.itemDataModel.GetItem(item, count, (EItemChgReason)found.GPT, InfoReportSource.UIGame);
+        // Letters that a prop has brought are there at once, and nothing was owed.
+        if (element.Owed is not null)
+        {
+            Player.itemDataModel.Pay(element.Owed);
+            return;
+        }
+        Player.itemDataModel.ChangeItemNum(found.Type, found.Count, (EItemChgReason)found.GPT, false);
+        Player.itemDataModel.GetItem(found.Type, found.Count, (EItemChgReason)found.GPT, InfoReportSource.UIGame);
     }
 
     /// <returns>What flies: a coin of its own, else the item itself with a trail.</returns>

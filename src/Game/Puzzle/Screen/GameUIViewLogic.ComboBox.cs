@@ -20,7 +20,7 @@ public sealed partial class GameUIViewLogic
         }
         m_dogStateMachine.ChangeState(StateType.ShowOffState);
         AudioManager.Instance.PlayEffect("sound_level_award", 0.5f);
-        bool isPaid = IsWordDone(reward) && PayBox(reward, pay);
+        bool isPaid = IsWordDone(reward) && PayBox();
         var gift = ComboView.ComboBox.Exists()
             ? FxEffectManager.Instance.PlayFxAtPosition("effect_ui_jinbici_baoxiang", Transform, ComboView.ComboBox.Transform.Position, new(0.25f), 2.3f, FxEffectType.InGame)
             : null;
@@ -64,7 +64,7 @@ public sealed partial class GameUIViewLogic
             return;
         }
         if (!isPaid)
-            PayBox(reward, pay);
+            PayBox();
         curGameVO.AddGamePlayFinishTime(Board.m_stage.stage, (int)GamePlayType.GPT_COMBO_WORD);
         if (coins.Count == 0 || !GoldIcon.Exists())
         {
@@ -87,10 +87,11 @@ public sealed partial class GameUIViewLogic
     /// <summary>No word is left for the coins to lie on.</summary>
     bool IsWordDone(ComboRewardWordVo reward) => reward.Word.IsNullOrEmpty() || Board.m_fillWordList.Contains(reward.Word);
 
-    static bool PayBox(ComboRewardWordVo reward, ComboRewardVo pay)
+    /// <summary>A gift that the last word has earned is owed already.</summary>
+    bool PayBox()
     {
-        Player.itemDataModel.ChangeItemNum(reward.RewardVo.Type, reward.RewardVo.Count, EItemChgReason.GPT_COMBO_WORD, false);
-        Player.itemDataModel.GetItem(pay.Type, pay.Count, EItemChgReason.GPT_COMBO_WORD, InfoReportSource.UIGame);
-        return true;
+        if (m_stageData.m_owedCombo is null)
+            m_stageData.OweCombo();
+        return Player.itemDataModel.Pay(m_stageData.m_owedCombo);
     }
 }

@@ -105,6 +105,7 @@ public sealed partial class Plane
         m_logicData.IsComboWordPaying = m_logicData.ComboRewardWord is { Word: { } word } && add?.Contains(word) is true && Words[word].Count > 0;
         if (!m_logicData.IsComboWordPaying)
             return;
+        m_stageData.OweCombo();
         ForgetCoins();
         var cells = Words[m_logicData.ComboRewardWord.Word];
         for (int i = 0; i < cells.Count; i++)

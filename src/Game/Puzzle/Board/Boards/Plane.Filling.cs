@@ -121,7 +121,10 @@ public sealed partial class Plane
         }
         m_curGameVO.AddWordFlipTime(Row.stage, word);
         foreach (var cell in letters)
+        {
             Progress.RecordLetter(new(cell.Index, cell.ConfigData.Letter));
+            OweItems(cell);
+        }
         AudioManager.Instance.PlayEffect("sound_slide_word_win");
         FilledLettersAnim(word, letters);
         return true;

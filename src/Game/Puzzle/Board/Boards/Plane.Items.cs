@@ -67,6 +67,18 @@ public sealed partial class Plane
         }
     }
 
+    /// <summary>What lies on a found letter is the player's from now on, also when the game ends before the letter lands.</summary>
+    void OweItems(GeneralLetter cell)
+    {
+        if (!m_Elements.TryGetValue(SolutionOf(cell), out var elements))
+            return;
+        foreach (var element in elements)
+            if (element.Owed is null && IsCollectedByFilling(element.Data.GPT))
+                element.Owed = Items.Owe(element.Data.Type, element.Data.Count, (EItemChgReason)element.Data.GPT, InfoReportSource.UIGame);
+    }
+
+    static ItemDataModel Items => ObjectManager.GetInstance().itemDataModel;
+
     static bool IsCollectedByFilling(GamePlayType type)
         => type is GamePlayType.GPT_ELEMENT_LETTER or GamePlayType.GPT_ELEMENT_WORD or GamePlayType.GPT_CHALLENGE_COLLECTION
             or GamePlayType.GPT_CHALLENGE_COOKBOOK or GamePlayType.GPT_CHALLENGE_JUMP_COOKBOOK;

@@ -11,6 +11,8 @@ public sealed class GameLetterElement : ResBase
     const float Largest = 68;
 
     [NotCopied] public ElementInfoVo Data;
+    /// <summary>The player's already, while the letter is still on its way here.</summary>
+    [NotCopied] public OwedItemVO Owed;
     /// <summary>The level's main board.</summary>
     [NotCopied] public GameCsvData Config;
     /// <summary>Challenge items hop when nobody has touched anything for so many seconds.</summary>
@@ -33,7 +35,7 @@ public sealed class GameLetterElement : ResBase
 
     public void SetData(ElementInfoVo data)
     {
-        Data = data;
+        (Data, Owed) = (data, null);
         Config = GameViewLogicData.Instance.StageData.m_mainStage;
         UpdateView();
     }

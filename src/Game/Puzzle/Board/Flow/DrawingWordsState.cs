@@ -69,6 +69,8 @@ public sealed class DrawingWordsState : State
         Stage.m_wonItems.Clear();
         foreach (var item in found.Values)
             Stage.m_wonItems.Add(Player.itemDataModel.Owe(item.id, item.num, EItemChgReason.None, InfoReportSource.UIResult));
+        if (OpensBox(Stage.NowPlaneData))
+            Stage.OweCombo();
         Player.gameDataModel.OweLevelReward();
     }
 
@@ -101,7 +103,10 @@ public sealed class DrawingWordsState : State
 
     /// <summary>Whether the last word opens the combo's box, pays its coins or sets others in motion.</summary>
     static bool HasMoreToShow(PlaneLogicData board)
-        => board.IsComboWordPaying
-            || !board.OpenComboBox && board.ComboFinsh && Stage.m_mainStage.comboPlayData?.judgePlayType(GamePlayType.GPT_COMBO_WORD) is true
+        => board.IsComboWordPaying || OpensBox(board)
             || board.GetFillWords() is [.., var last] && board.StageConfig.GamePlayList.Exists(rule => rule.Words2Triggers.ContainsValue(last));
+
+    /// <summary>The combo's gift waits for the last letters to land.</summary>
+    static bool OpensBox(PlaneLogicData board)
+        => !board.OpenComboBox && board.ComboFinsh && Stage.m_mainStage.comboPlayData?.judgePlayType(GamePlayType.GPT_COMBO_WORD) is true;
 }
