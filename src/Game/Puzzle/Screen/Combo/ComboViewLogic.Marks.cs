@@ -95,6 +95,15 @@ public sealed partial class ComboViewLogic
             TakeStars();
     }
 
+    /// <summary>What a full bar brings to a letter of the wheel.</summary>
+    void ShowLetterReward(GamePlayCsvData row)
+    {
+        var reward = row.judgePlayType(GamePlayType.GPT_COMBO_LETTER) ? row.GetComboReward() : null;
+        ComboRewardIcon.SetSelfActive(reward is { Type: not 0 });
+        if (reward is { Type: not 0 })
+            ComboRewardIcon.Sprite = resLoader.LoadSync<Sprite>(IconOf(reward.Type));
+    }
+
     /// <returns>Whether the mark has taken its slot.</returns>
     bool PlaceMark(Transform slot, int combo, ItemVO item)
     {

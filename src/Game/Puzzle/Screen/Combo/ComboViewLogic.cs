@@ -77,6 +77,7 @@ public sealed partial class ComboViewLogic : BaseViewLogic
         UpdateComboBubble(Board.m_comboCount - 1, false);
         foreach (var slot in CollectItemParent)
             slot.GameObject.SetActive(false);
+        ShowLetterReward(comboPlayData);
         ComboStarLogo.SetSelfActive(!IsMainPackage && comboPlayData.ComboStarTab.Count > 0);
     }
 
