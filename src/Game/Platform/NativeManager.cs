@@ -13,6 +13,33 @@ public class NativeManager
     public virtual string getOSVersion() => Environment.OSVersion.Version.ToString();
     public virtual void OpenURL(string url) => Device.Current.OpenAddress(url);
 
+    /// <summary>There is an address to write to.</summary>
+    public static bool CanSendMail => SDKManager.Instance.nativeManager.config.supportMail.IsNotNullAndEmpty();
+
+    /// <summary>Begins a mail to those who help, with what they need to know below.</summary>
+    public virtual void SendMail(string title)
+    {
+        EventManager.Instance.DispatchEvent(EventManager.EVENT_UPDATE_MAIL_ID, null);
+        string body = $"""
+            My problem/suggestion is:
+
+
+
+
+
+            ******
+            Please don't delete the important info below!
+            Version: {GetVersionCode()}
+            UserID: {ObjectManager.GetInstance().userDataModel.UserId}
+            DeviceModel: {Device.Current.Model}
+            OSVersion: {getOSVersion()}
+            Region: {GetNetworkCountryIso()}
+            ScreenSize: ({Screen.Width},{Screen.Height})
+            Language: {GetSystemLanguage()}
+            """;
+        OpenURL($"mailto:{config.supportMail}?subject={Uri.EscapeDataString(title)}&body={Uri.EscapeDataString(body)}");
+    }
+
     /// <summary>Where the game can be rated. Nowhere yet.</summary>
     public virtual string GetPraiseUrl() => "";
 

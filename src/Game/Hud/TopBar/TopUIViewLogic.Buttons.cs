@@ -7,7 +7,7 @@ public sealed partial class TopUIViewLogic
     const float GuideDelay = 0.1f;
     const int ProsperityGuide = 34;
 
-    public void DoSetting() => OpenUnlessLocked(GameConst.GAME_TYPE == GameConstType.SUB ? "GameSingleSettingView" : "GameSettingView", ViewManager.ViewLayer.POP, true);
+    public void DoSetting() => OpenUnlessLocked("GameSettingNewView", ViewManager.ViewLayer.POP, true);
     public void OnClickAddCoinBtn() => OpenUnlessLocked("ShopView", ViewManager.ViewLayer.NORMAL, false);
     public void OnStarClick() => Open("StarObtainView", ViewManager.ViewLayer.POP, true);
 

@@ -1,0 +1,70 @@
+using QTK;
+
+/// <summary>A message or a question that must be answered: the back key doesn't help.</summary>
+[PrefabPath("CommonAlertView")]
+public sealed class CommonAlertViewLogic : BaseViewLogic, IBaseViewAnimation
+{
+    const int Message = 1;
+
+    /// <summary>The top bar shows nothing meanwhile.</summary>
+    public static readonly TopUIInfoType[] TopSub = [];
+
+    public Graphic GrayBg, ContentBg;
+    public GameObject Type1Go, Type2Go;
+    public Text ContentLb;
+    public AniButton ConfirmButton;
+    public Text Confirmtext;
+    public GameObject T2_TitleGo;
+    public Text T2_TitleLb, T2_ContentLb;
+    public AniButton T2_ConfirmBtn, T2_CancelBtn;
+    public Text T2_ConfirmText, T2_CancelText;
+
+    [NotCopied] public CommonAlertViewData Data;
+    [NotCopied] public bool isClick;
+
+    public override void OnEnter()
+    {
+        DispatchEvent(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
+        TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = TopSub }, false);
+        Data = DataOrNew<CommonAlertViewData>();
+        bool isMessage = Data.AlertType == Message;
+        Type1Go.SetActive(isMessage);
+        Type2Go.SetActive(!isMessage);
+        ContentLb.Value = T2_ContentLb.Value = Data.content;
+        T2_TitleGo.SetActive(Data.title.IsNotNullAndEmpty());
+        T2_TitleLb.Value = Data.title;
+        string ok = LocalizedLang.GetUIValueByKey("Confirm");
+        Confirmtext.Value = T2_ConfirmText.Value = Data.SureBtnStr ?? ok;
+        T2_CancelText.Value = Data.CancelBtnStr ?? ok;
+        ConfirmButton.Click.Add(OnConfirm);
+        T2_ConfirmBtn.Click.Add(OnConfirm);
+        T2_CancelBtn.Click.Add(OnCancel);
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        DispatchEvent(UserEventType.MAIN_POP_SUB_UPDATE, null);
+        TopUIViewLogic.PopSub(GameObject);
+    }
+
+    public override void SetLocalization(int tag, object data) => LanguageModel.JapanTextAlignLeft([ContentLb, T2_ContentLb]);
+
+    public override bool OnBackPressed() => true;
+
+    public void OnConfirm() => Answer(Data.SureCallback);
+    public void OnCancel() => Answer(Data.CancelCallback);
+
+    public void EnterAnimation(Action onComplete) => MotionUITools.DoEnterPopUIAnimation(ContentBg.Transform, GrayBg.Transform, null, onComplete);
+    public void ExitAnimation(Action onComplete) => MotionUITools.DoExitPopUIAnimation(ContentBg.Transform, GrayBg.Transform, onComplete);
+
+    /// <summary>Only the first press counts.</summary>
+    void Answer(Action callback)
+    {
+        if (isClick)
+            return;
+        isClick = true;
+        CloseViewAin();
+        callback?.Invoke();
+    }
+}
