@@ -1,0 +1,101 @@
+using QTK;
+
+namespace Tests;
+
+/// <summary>Home: its buttons, who covers them, and the icons at its sides.</summary>
+public sealed class MainScreenTests : GameWorld
+{
+    MainUIViewLogic home;
+
+    static void Tell(UserEventType what, object data = null) => EventManager.Instance.DispatchEvent(what, data);
+
+    public MainScreenTests()
+    {
+        Models.userDataModel.SetIsPlayFirstStory(false);
+        ComeHome();
+    }
+
+    void ComeHome()
+    {
+        Restart();
+        Frame.Run(1);
+        home = Find<MainUIViewLogic>();
+    }
+
+    public override void Dispose()
+    {
+        TimeManager.adjustTime = 0;
+        base.Dispose();
+    }
+
+    /// <summary>The arrow goes by the clock on the wall.</summary>
+    static void Wait(int seconds)
+    {
+        TimeManager.adjustTime += seconds;
+        Frame.Run(0.1);
+    }
+
+    [Fact]
+    public void Buttons_hide_while_something_covers_them()
+    {
+        Assert.Equal(("Level 1", true), (home.PlayBtnText.Value, home.m_SubVisible));
+        Tell(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
+        Tell(UserEventType.START_STORY);
+        Tell(UserEventType.MAIN_POP_SUB_UPDATE);
+        Frame.Run(1);
+        Assert.False(home.m_SubVisible);
+        Tell(UserEventType.END_STORY);
+        Tell(UserEventType.MAIN_POP_SUB_UPDATE);
+        Frame.Run(1);
+        Assert.True(home.m_SubVisible);
+        Assert.Equal(0, home.PlayGameBtn.Transform.Parent.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void An_arrow_helps_whoever_waits()
+    {
+        Wait(8);
+        Assert.False(home.PlayGameArrowNode.GameObject.ActiveSelf);
+        Wait(3);
+        Assert.True(home.PlayGameArrowNode.GameObject.ActiveSelf);
+        Tell((UserEventType)EventManager.EVENT_BTN_TOUCH_BEGIN);
+        Assert.False(home.PlayGameArrowNode.GameObject.ActiveSelf);
+        Find<TopUIViewLogic>().OnClickMenu();
+        Wait(13);
+        Assert.False(home.PlayGameArrowNode.GameObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void An_icon_comes_and_goes_with_its_feature()
+    {
+        const MainUIButtonType update = MainUIButtonType.HotUpdate_position_Right;
+        MainUIViewLogic.isShowHotUpdateUI = true;
+        home.CheckRightTopPopShow(false);
+        // Its template comes with the feature.
+        Assert.Contains("HotUpdate_position", Assert.Single(Faults));
+        Faults.Clear();
+
+        var icon = new GameObject("HotUpdate_position").AddComponent<MainUIButtonLogic>().GameObject;
+        home.systemButtonMap[update] = icon;
+        home.CheckRightTopPopShow(false);
+        Assert.Equal((home.RightLayouParent, true), (icon.Transform.Parent, icon.ActiveInTree));
+        MainUIViewLogic.isShowHotUpdateUI = false;
+        home.CheckRightTopPopShow(false);
+        Assert.Equal((home.cacheObjectParent.Transform, false), (icon.Transform.Parent, icon.ActiveSelf));
+
+        Tell(UserEventType.MAIN_SIDE_ICON_ALIGN, true);
+        Assert.Equal((55, home.IconLeftOpen.AnchoredPosition.Y), (home.LeftLayouParent.AnchoredPosition.X, home.LeftLayouParent.AnchoredPosition.Y));
+        Tell(UserEventType.MAIN_SIDE_ICON_ALIGN, false);
+        Assert.Equal((54, -55), (home.LeftLayouParent.AnchoredPosition.X, home.RightLayouParent.AnchoredPosition.X));
+        Assert.Equal(home.LeftLayouParent.AnchoredPosition.Y + 7, home.RightLayouParent.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void A_hard_level_looks_so()
+    {
+        Progress.GotoStageLogic(5, 5);
+        Assert.Equal(("Level 5", true), (home.PlayBtnText.Value, home.HardLook.ActiveSelf));
+        Progress.GotoStageLogic(6, 6);
+        Assert.False(home.HardLook.ActiveSelf);
+    }
+}
