@@ -7,6 +7,7 @@ public sealed class SDKManager
     public PayManager payManager = new();
     public AnalyticManager analyticManager = new();
     public NoticeManager noticeManager = new();
+    public ThirdAccountManager thirdAccountManager = new();
     /// <summary>Constants that came from afar.</summary>
     public Dictionary<string, string> gameConfig = [];
     public bool isDebug;

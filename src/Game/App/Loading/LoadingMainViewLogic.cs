@@ -139,6 +139,18 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
         }
     }
 
+    /// <summary>Goes in with an account of elsewhere, or without one if that fails. The button stays hidden as long as there is no such place.</summary>
+    public void OnClickFacebook()
+    {
+        if (!StaticDataManager.instance.IsLoadFinish(false))
+            ViewManager.Instance.ShowView<FacebookLoginFailViewLogic>(
+                new FacebookLoginFailViewLogicData { UnHotUpdatedTipsView = true }, ViewManager.ViewLayer.POP, true);
+        else if (ObjectManager.GetInstance().facebookModel.isFBLogin())
+            EnterGame();
+        else
+            SDKManager.Instance.thirdAccountManager.FacebookLogin(_ => EnterGame());
+    }
+
     public void OnClickNoticeBack() => ViewManager.Instance.ShowView<GameNoticeViewLogic>(null, ViewManager.ViewLayer.NORMAL, true);
 
     protected override void LoadFinish()
