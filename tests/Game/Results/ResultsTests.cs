@@ -57,15 +57,15 @@ public sealed class ResultsTests : GameWorld
     {
         Progress.SaveSuccessViewBox(1001, 4);
         var results = Win();
-        Assert.Equal((1, 510, 1002, 0), Purse);
+        Assert.Equal((0, 500, 1002, 0), Purse);
         Assert.False(results.CommonButton.GameObject.ActiveInTree);
         Assert.False(results.DoubleBoxBtn.GameObject.ActiveInTree);
         results.OnClickConfirmReward();
         results.OnClickDoubleBtn();
-        Assert.Equal((1, 560, 1002, 0), Purse);
+        Assert.Equal((0, 550, 1002, 0), Purse);
         WaitFor(() => results.CommonButton.GameObject.ActiveInTree);
         Frame.Run(3);
-        Assert.Equal("0 560", Counters);
+        Assert.Equal("0 550", Counters);
         Restart();
         Assert.Equal((1, 560, 1002, 0), Purse);
     }

@@ -23,6 +23,7 @@ public sealed partial class SuccessViewLogic
         if (isLeaving)
             return;
         isLeaving = true;
+        Pay();
         if (!clickHome && btnType == BTNType.Next_Normal)
         {
             SaveNexts(Store.Get(NextsKey).ToInt() + 1);

@@ -13,13 +13,14 @@ public sealed partial class SuccessViewLogic
     /// <summary>In the order of the list.</summary>
     [NotCopied] public List<SettlementElementLogic> collectDic = [];
 
-    /// <summary>Lays out a cell for every item; the star has its own place.</summary>
+    /// <summary>Lays out a cell for every item.</summary>
     public void UpdateView()
     {
         foreach (var cell in collectDic)
             Destroy(cell.GameObject);
         collectDic.Clear();
-        Data.rewardList.RemoveAll(static item => item.id == (int)EItemID.Star);
+        // The star has its own place, those of the combo were given during the level, and tokens have a display of their own.
+        Data.rewardList.RemoveAll(static item => item.id is (int)EItemID.Star or (int)EItemID.ComboStar || ItemVO.GetItemType(item.id) == EItemType.ExchangeItem);
         var list = Data.rewardList;
         if (list.Count == 0)
             return;
@@ -43,10 +44,5 @@ public sealed partial class SuccessViewLogic
     }
 
     /// <summary>The player has all of it from now on; the counters learn of it when it gets there.</summary>
-    void Pay()
-    {
-        // Stars of the combo were given during the level, and tokens have a display of their own.
-        Data.rewardList.RemoveAll(static item => item.id == (int)EItemID.ComboStar || ItemVO.GetItemType(item.id) == EItemType.ExchangeItem);
-        Player.itemDataModel.PayAllOwed(ChestCoins);
-    }
+    static void Pay() => Player.itemDataModel.PayAllOwed(ChestCoins);
 }

@@ -78,7 +78,9 @@ public sealed partial class SuccessViewLogic : BaseViewLogic
         AudioManager.Instance.PlayMusic("sound_game_win", false, true);
         AudioManager.Instance.ResetFaceMusic();
         TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = IsMainLine ? TopSub : TopSub_Challenge }, false);
-        Pay();
+        // What a chest brings is counted first: the other coins wait until they are seen to come in.
+        if (ChestCoins is null)
+            Pay();
         UpdateView();
         BeginChest();
         AddEventListener(UserEventType.CHANGE_SUCCESS_VIEW_STAR, (_, isShown) => CharacterArea.SetSelfActive(isShown is true));
@@ -90,6 +92,7 @@ public sealed partial class SuccessViewLogic : BaseViewLogic
     {
         base.OnExit();
         isSuccessView = false;
+        Pay();
         GameViewLogicData.Instance.StageData.m_wordDictionary.Clear();
         ViewManager.Instance.SetTouchMaskVisible(false);
         TopUIViewLogic.PopSub(GameObject);
