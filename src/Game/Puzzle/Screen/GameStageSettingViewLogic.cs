@@ -79,11 +79,12 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
     {
         if (m_IsCloseGame || GameViewLogicData.Instance.GameCsvType != GameCSVType.MainLine)
             return;
+        GameViewLogicData.Instance.StageData.m_NowPlaneData.UploadGameOverData(false);
         m_IsCloseGame = true;
         OnCloseClick();
         Data.action?.Invoke(true);
         ReportWayHome();
-        GoHome();
+        UILOGO2Logic.Show(resLoader ??= new(), GoHome);
     }
 
     /// <summary>Tells how many levels the player went on to before.</summary>
@@ -94,11 +95,15 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
         Store.Set(NextsKey, 0.ToString(CultureInfo.InvariantCulture));
     }
 
-    void GoHome()
+    /// <summary>Behind the curtain.</summary>
+    static void GoHome()
     {
+        GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
         GameConst.GAME_SCENE = GameSceneType.MainScene;
-        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
-        DispatchEvent(UserEventType.STAGE_TO_HOMESCENE_END, 1);
+        var events = EventManager.Instance;
+        events.DispatchEvent(UserEventType.MAIN_AUTO_POP_SHOW, new MainPopEventData { isUpdata = true });
+        events.DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
+        events.DispatchEvent(UserEventType.STAGE_TO_HOMESCENE_END, 1);
     }
 
     void UpdateNoticeState(int tag, object data)

@@ -154,6 +154,7 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
     /// <summary>Everything leaves the screen: the level is won, or the player goes home.</summary>
     public void PlayExitAnim(int tag, object data)
     {
+        FrameLand(false);
         HideComboScreenFx();
         isExitUI = true;
         HideLines();
@@ -174,6 +175,9 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         TimeManager.Instance.ClearSchedule(this);
         TimeManager.Instance.ClearSchedule(ComboView);
     }
+
+    /// <summary>While the wall moves, the land shows around it.</summary>
+    static void FrameLand(bool isFramed) => GuideManager.Instance.mGameViewLogic.BackBG.IsFramed = isFramed;
 
     void ReadStage()
     {
@@ -226,6 +230,7 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
 
     void AfterEnter()
     {
+        FrameLand(true);
         bool canRecover = curGameVO.commboCount < curGameVO.comboCountCache && !curGameVO.comboFinsh;
         ComboBtn.SetSelfActive(canRecover);
         if (canRecover)
