@@ -27,8 +27,10 @@ public sealed partial class SuccessViewLogic
         bool hasRecipes = list.Exists(static item => ItemVO.GetItemType(item.id) == EItemType.Cookbook);
         int columns = hasRecipes || list.Count == 1 ? 1 : 2;
         int rows = (list.Count + columns - 1) / columns;
-        // A longer list makes the panel taller.
-        ContentBg.RectTransform.SetSize(1, LowestPanel + HigherRow * (Math.Min(rows, MostRowsAboveButton) - 1));
+        // A longer list makes the panel taller, and lifts whoever sits on it.
+        float growth = LowestPanel + HigherRow * (Math.Min(rows, MostRowsAboveButton) - 1) - ContentBg.RectTransform.Height;
+        ContentBg.RectTransform.SetSize(1, ContentBg.RectTransform.Height + growth);
+        Main_p.LocalPosition += new Vector3(0, growth / 2, 0);
         Content.LocalPosition(0, rows switch { 1 => 37, 2 => 64, _ => 105 });
         if (rows > MostRowsAboveButton)
             CommonButton.RectTransform.AnchoredPosition = new(0, 37);
