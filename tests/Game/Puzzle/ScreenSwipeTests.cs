@@ -84,6 +84,11 @@ public sealed class ScreenSwipeTests : ScreenWorld
         EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, false);
         Swipe("steal");
         Assert.Equal(["ADDWORDTOGAME"], Heard);
+        // Not every dialog says that it is there.
+        QuitGameAlertViewLogic.Ask();
+        Frame.Run(1);
+        Swipe("least");
+        Assert.Single(Heard);
     }
 
     /// <summary>The preview keeps a wrong word while it shakes.</summary>

@@ -15,12 +15,13 @@ public sealed partial class GameUIViewLogic
 
     /// <summary>Where a piece of the finger's way reaches letters: how far along, and which.</summary>
     readonly List<(float Along, int Letter)> reached = [];
+    readonly List<Hit> underFinger = [];
 
     /// <summary>The whole way since the last tick counts, however fast the finger was.</summary>
     void Swipe()
     {
         var path = Input.PointerPath;
-        if (Input.PointerDown && judgeScreenRange(path[0]) && IsOnWheel(path[0]))
+        if (Input.PointerDown && judgeScreenRange(path[0]) && IsOnWheel(path[0]) && !IsCovered(path[0]))
             BeginSwipe(path[0]);
         if (m_isLock)
             return;
@@ -146,6 +147,15 @@ public sealed partial class GameUIViewLogic
     public bool judgeScreenRange(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X <= Engine.Screen.Width && point.Y <= Engine.Screen.Height;
 
     bool IsOnWheel(Vector2 screen) => OnWheel(screen, out var local) && LetterPanel.RectTransform.Rect.Contains(local);
+
+    /// <summary>Nobody draws words through a dialog.</summary>
+    bool IsCovered(Vector2 screen)
+    {
+        underFinger.Clear();
+        Pointers.Raycast(screen, underFinger);
+        var views = ViewManager.Instance;
+        return underFinger is [var top, ..] && (top.Object.Transform.IsWithin(views.pop.Transform) || top.Object.Transform.IsWithin(views.message.Transform));
+    }
 
     bool OnWheel(Vector2 screen, out Vector2 local)
     {
