@@ -257,16 +257,17 @@ public class MotionTweenTests : World
         thing.LocalPosition = new(-32, 4, 0);
         thing.PunchPosition(new(6, 0, 0), 0.2);
         thing.ShakeScale(0.5);
-        float right = -99, large = 0, small = 9;
+        float right = -99, farthest = 0, small = 9;
         for (int i = 0; i < 30; i++)
         {
             Ticks(1);
             right = MathF.Max(right, thing.LocalPosition.X);
-            large = MathF.Max(large, thing.LocalScale.X);
+            // A shake goes its own way every time: only how far it goes is known.
+            farthest = MathF.Max(farthest, Vector3.Distance(thing.LocalScale, Vector3.One));
             small = MathF.Min(small, thing.LocalScale.X);
         }
         Near(-26, right, 0.5f);
-        Assert.True(large > 1.2f && small < 0.8f && small > 0);
+        Assert.True(farthest > 0.3f && small > 0);
         Assert.Equal((new(-32, 4, 0), Vector3.One), (thing.LocalPosition, thing.LocalScale));
 
         thing.LocalPosition = default;
