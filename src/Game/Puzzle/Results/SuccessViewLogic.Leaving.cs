@@ -9,13 +9,13 @@ public sealed partial class SuccessViewLogic
     const float NextCell = 0.2f;
     const float CurtainAfter = 0.2f;
 
-    public GameObject StarEffectParent;
     public Transform StartIcon;
     public Transform StartEffect;
     public GameObject CoinEffectModel, MoneyEffectModel;
 
     /// <summary>The way out was chosen; nothing on this screen answers any more.</summary>
     bool isLeaving;
+    bool isFlying;
     bool isFinished;
 
     void GoCollect()
@@ -36,8 +36,6 @@ public sealed partial class SuccessViewLogic
         if (!isFlying)
             Finish();
     }
-
-    bool isFlying;
 
     /// <summary>The top bar tells where its star, coins and diamonds are.</summary>
     public void PlayCollectAnimFinish(object[] datas)

@@ -3,7 +3,8 @@ using QTK;
 // What was won, and its place on the panel.
 public sealed partial class SuccessViewLogic
 {
-    const int MostRowsAboveButton = 3;
+    /// <summary>More than these get smaller.</summary>
+    const int MostRows = 3;
     const float LowestPanel = 300, HigherRow = 60;
 
     public Graphic ContentBg;
@@ -28,12 +29,11 @@ public sealed partial class SuccessViewLogic
         int columns = hasRecipes || list.Count == 1 ? 1 : 2;
         int rows = (list.Count + columns - 1) / columns;
         // A longer list makes the panel taller, and lifts whoever sits on it.
-        float growth = LowestPanel + HigherRow * (Math.Min(rows, MostRowsAboveButton) - 1) - ContentBg.RectTransform.Height;
+        float growth = LowestPanel + HigherRow * (Math.Min(rows, MostRows) - 1) - ContentBg.RectTransform.Height;
         ContentBg.RectTransform.SetSize(1, ContentBg.RectTransform.Height + growth);
         Main_p.LocalPosition += new Vector3(0, growth / 2, 0);
         Content.LocalPosition(0, rows switch { 1 => 37, 2 => 64, _ => 105 });
-        if (rows > MostRowsAboveButton)
-            CommonButton.RectTransform.AnchoredPosition = new(0, 37);
+        Content.LocalScale = new(MathF.Min(1, MostRows / (float)rows));
         for (int i = 0; i < list.Count; i++)
         {
             var cell = CloneGamemObject(SettlementElement, Content, new(columns == 1 ? 0 : i % 2 == 0 ? -100 : 100, -80 * (i / columns), 0))
