@@ -43,10 +43,11 @@ public sealed class KilledGameTests : PlayerWorld
     /// <summary>What a level pays to someone who never gets a combo.</summary>
     static int CoinsOf(int stage)
     {
-        CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(stage));
-        var row = CsvDataCached.GetCsvLineData<GameCsvData>($"stage_{CsvDataCached.FileNumber(stage)}", stage);
-        row.InitGamePlayList();
+        int file = CsvDataCached.FileNumber(stage);
+        CsvDataCached.LoadGamePlayData(file);
+        var row = CsvDataCached.GetCsvLineData<GameCsvData>($"stage_{file}", stage);
         return row.RewardList.Find(item => item.id == (int)EItemID.Coin).num
-            + row.GamePlayList.SelectMany(rule => rule.GetCollectItems()).Where(item => item.Type == (int)EItemID.Coin).Sum(item => item.Count);
+            + row.getGameplayIdList().Select(id => CsvDataCached.GetCsvLineData<GamePlayCsvData>($"gameplay_{file}", id))
+                .SelectMany(rule => rule.GetCollectItems()).Where(item => item.Type == (int)EItemID.Coin).Sum(item => item.Count);
     }
 }
