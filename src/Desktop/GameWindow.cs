@@ -13,13 +13,16 @@ sealed unsafe class GameWindow : IDisposable
 
     readonly Hand hand = new();
     readonly Backdrop backdrop = new();
+    readonly StageView view = new();
     SDL_Window* window;
     Surface surface;
     WindowPlace place;
     Viewport stage;
+    /// <summary>What the window shows may have been lost.</summary>
+    bool isStale = true;
 
-    /// <param name="plain">Draws with the processor even where there is a graphics card.</param>
-    public GameWindow(bool plain)
+    /// <param name="withCard">Whether OpenGL draws. Where nothing is said it does if there is a graphics card.</param>
+    public GameWindow(bool? withCard = null)
     {
         SDL_SetAppMetadata(Title, typeof(GameWindow).Assembly.GetName().Version.ToString(3), "vornel-restaurant");
         // Fingers and the mouse are told apart here, and the click that wakes the window also counts in the game.
@@ -31,7 +34,7 @@ sealed unsafe class GameWindow : IDisposable
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
 
         place = WindowPlace.Read();
-        if (plain || !OpenWithCard())
+        if (withCard == false || !OpenWithCard(withCard == true))
             OpenPlain();
         SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
         SDL_SetWindowPosition(window, place.X, place.Y);
@@ -70,16 +73,18 @@ sealed unsafe class GameWindow : IDisposable
         Draw();
     }
 
+    /// <summary>Shows the present frame. While nothing changes there, this costs next to nothing.</summary>
     public void Draw()
     {
-        var canvas = surface.Begin(stage.WindowWidth, stage.WindowHeight);
-        backdrop.Draw(canvas, stage);
-        canvas.Save();
-        canvas.ClipRect(SKRect.Create(stage.X, stage.Y, stage.Width, stage.Height));
-        canvas.Translate(stage.X, stage.Y);
-        Stage.Draw(canvas);
-        canvas.Restore();
-        surface.Show();
+        isStale |= surface.Fit(stage.WindowWidth, stage.WindowHeight);
+        view.Look(isStale);
+        if (view.Changes.Count == 0)
+            return;
+        if (isStale)
+            backdrop.Draw(surface.Canvas, stage);
+        surface.Draw(view, stage);
+        surface.Show(isStale);
+        isStale = false;
     }
 
     public void ShowIcon(Sprite icon)
@@ -103,18 +108,18 @@ sealed unsafe class GameWindow : IDisposable
     {
         place.Write();
         backdrop.Dispose();
+        view.Dispose();
         surface.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();
     }
 
-    bool OpenWithCard()
+    bool OpenWithCard(bool orWithout)
     {
         GlSurface.Prepare();
         Create(SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        if (window is not null && (surface = GlSurface.For(window)) is not null)
+        if (window is not null && (surface = GlSurface.For(window, orWithout)) is not null)
             return true;
-        Logger.Warning($"[Window] no OpenGL: {SDL_GetError()}");
         if (window is not null)
             SDL_DestroyWindow(window);
         return false;
@@ -122,6 +127,8 @@ sealed unsafe class GameWindow : IDisposable
 
     void OpenPlain()
     {
+        // A copy of the pixels is quicker than a picture for a graphics card that is not there.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         Create(0);
         if (window is null)
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
@@ -144,6 +151,7 @@ sealed unsafe class GameWindow : IDisposable
             case >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST:
                 Measure();
                 Notice();
+                isStale = true;
                 break;
             default:
                 hand.Take(e);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -8,13 +9,19 @@ namespace Desktop;
 sealed unsafe class GlSurface : Surface
 {
     const uint Rgba8 = 0x8058;
+    const uint Renderer = 0x1F01;
     const int StencilBits = 8;
+
+    static readonly string[] withoutCard = ["llvmpipe", "softpipe", "swiftshader", "software", "gdi generic", "basic render"];
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* gl;
     readonly GRContext context;
+    readonly SKPaint copy = new() { BlendMode = SKBlendMode.Src };
     GRBackendRenderTarget target;
     SKSurface surface;
+    /// <summary>What the window shows. Its own pixels are lost with each picture.</summary>
+    SKSurface picture;
 
     GlSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
     {
@@ -24,6 +31,7 @@ sealed unsafe class GlSurface : Surface
     }
 
     public override string Name => "OpenGL";
+    public override SKCanvas Canvas => picture.Canvas;
 
     /// <summary>To be called before the window is made.</summary>
     public static void Prepare()
@@ -37,13 +45,18 @@ sealed unsafe class GlSurface : Surface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
     }
 
-    /// <returns>Nothing when this machine has no OpenGL that can draw the game.</returns>
-    public static GlSurface For(SDL_Window* window)
+    /// <param name="orWithout">Takes OpenGL also where the processor plays the graphics card.</param>
+    /// <returns>Nothing when this machine has no OpenGL that is worth drawing with.</returns>
+    public static GlSurface For(SDL_Window* window, bool orWithout)
     {
         var gl = SDL_GL_CreateContext(window);
         if (gl is null)
+        {
+            Logger.Warning($"[Window] no OpenGL: {SDL_GetError()}");
             return null;
-        var context = GRGlInterface.Create() is { } driver ? GRContext.CreateGl(driver) : null;
+        }
+        bool isWanted = orWithout || HasCard();
+        var context = isWanted && GRGlInterface.Create() is { } driver ? GRContext.CreateGl(driver) : null;
         if (context is null)
         {
             SDL_GL_DestroyContext(gl);
@@ -54,20 +67,29 @@ sealed unsafe class GlSurface : Surface
         return new(window, gl, context);
     }
 
-    public override SKCanvas Begin(int width, int height)
+    public override bool Fit(int width, int height)
     {
-        if (target is null || target.Width != width || target.Height != height)
-        {
-            surface?.Dispose();
-            target?.Dispose();
-            target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
-            surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        }
-        return surface.Canvas;
+        if (target is not null && target.Width == width && target.Height == height)
+            return false;
+        Release();
+        target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        picture = SKSurface.Create(context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        return true;
     }
 
-    public override void Show()
+    public override void Draw(StageView view, Viewport stage)
     {
+        Canvas.Save();
+        Canvas.Translate(stage.X, stage.Y);
+        for (int i = 0; i < view.Changes.Count; i++)
+            view.Draw(Canvas, view.Changes[i]);
+        Canvas.Restore();
+    }
+
+    public override void Show(bool all)
+    {
+        surface.Canvas.DrawSurface(picture, 0, 0, copy);
         context.Flush();
         SDL_GL_SwapWindow(window);
     }
@@ -75,9 +97,23 @@ sealed unsafe class GlSurface : Surface
     public override void Dispose()
     {
         Stage.Card = null;
-        surface?.Dispose();
-        target?.Dispose();
+        Release();
         context.Dispose();
         SDL_GL_DestroyContext(gl);
+    }
+
+    void Release()
+    {
+        picture?.Dispose();
+        surface?.Dispose();
+        target?.Dispose();
+    }
+
+    /// <summary>A processor that plays the graphics card takes five times as long as one that draws by itself.</summary>
+    static bool HasCard()
+    {
+        var ask = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"u8);
+        var name = ask is null ? "" : Marshal.PtrToStringUTF8((nint)ask(Renderer)) ?? "";
+        return !withoutCard.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
     }
 }

@@ -33,7 +33,7 @@ static class Program
             // The saved game and the first pictures are read while the window is made.
             var saved = Task.Run(Store.Open);
             var read = Task.Run(Opening.Prepare);
-            using var window = new GameWindow(arguments.Contains("--plain"));
+            using var window = new GameWindow(arguments.Contains("--plain") ? false : null);
             Device.Current = new Computer(window);
             // Closing the terminal or the session ends the game like closing its window.
             using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);

@@ -288,6 +288,52 @@ public class DrawingTests : World
     }
 
     [Fact]
+    public void Only_what_changes_is_drawn_again()
+    {
+        camera.Clear = ClearMode.Color;
+        var mover = Patch(300, 300, 40, 40, Color.Red);
+        var window = Add<Shape>(50, 500, 200, 200);
+        window.Kind = ShapeKind.Disc;
+        window.GameObject.AddComponent<ShapeMask>();
+        var behind = Patch(0, 0, 200, 200, Color.Blue, window.Transform);
+        var group = Add<Box>(400, 800, 100, 100).GameObject.AddComponent<CanvasGroup>();
+        Patch(0, 0, 100, 100, Color.Green, group.Transform);
+        var text = Add<Text>(100, 100, 200, 60);
+        (text.Font, text.RimWidth, text.Value) = ("title", 6, "12");
+        var soft = Patch(450, 100, 80, 80, Color.White);
+        soft.Material = new Material("Hole", "UI_Hole");
+        soft.Material.SetFloat("_Radius", 20);
+        soft.Material.SetFloat("_Soft", 10);
+
+        (string What, Action Change, int Most)[] changes =
+        [
+            ("nothing", () => { }, 0),
+            ("moves", () => mover.Transform.LocalPosition += new Vector3(60, 0, 0), 10_000),
+            ("rests", () => { }, 0),
+            ("turns", () => mover.Transform.LocalEulerAngles = new(0, 0, 30), 10_000),
+            ("a mask changes", () => window.From = 90, 50_000),
+            ("a mask shows less", () => window.Amount = 0.4f, 50_000),
+            ("something moves behind it", () => behind.Transform.LocalPosition += new Vector3(30, 30, 0), 50_000),
+            ("a group fades", () => group.Alpha = 0.5f, 11_000),
+            ("a text changes", () => text.Value = "13", 15_000),
+            ("an effect changes", () => soft.Material.SetFloat("_Radius", 30), 10_000),
+            ("another order", () => mover.Transform.SetAsLastSibling(), 20_000),
+            ("gone", () => mover.GameObject.SetActive(false), 10_000),
+            ("all", () => camera.Background = Color.Blue, 640 * 1136),
+        ];
+        using var view = new PiecewiseView();
+        for (int i = 0; i < 5; i++)
+            view.Show();
+        foreach (var (what, change, most) in changes)
+        {
+            change();
+            Frame.Tick();
+            view.Show();
+            Assert.True(view.Drawn <= most && (most == 0 || view.Drawn > 0), $"{what}: {view.Drawn} pixels are drawn");
+        }
+    }
+
+    [Fact]
     public void A_sliced_picture_keeps_its_border()
     {
         using var surface = SKSurface.Create(new SKImageInfo(40, 40));

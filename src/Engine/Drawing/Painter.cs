@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -34,6 +35,8 @@ public sealed class Painter
 
     /// <summary>The drawing surface, for parts of the engine.</summary>
     internal SKCanvas Surface { get; private set; }
+    /// <summary>Notes down all that is painted, if anybody wants to know.</summary>
+    internal Strokes Strokes { get; set; }
     /// <summary>Opacity of the groups around what is being drawn.</summary>
     public float Alpha { get; set; } = 1;
     public BlendMode Blend { get; set; }
@@ -64,6 +67,12 @@ public sealed class Painter
     internal bool Sees(Rect area) => !Surface.QuickReject(new SKRect(area.X, area.Y, area.XMax, area.YMax));
 
     internal void End() => Surface.Restore();
+
+    internal void Clear(Color color)
+    {
+        Surface.Clear(color.ToSkia());
+        Strokes?.Add(Surface, Surface.LocalClipBounds, color.GetHashCode());
+    }
 
     /// <summary>Moves to a place in the world; left and top give the origin in the local space, y up, and unit the length of a drawing unit there.</summary>
     internal void Place(in Matrix4x4 localToWorld, float left, float top, float unit)
@@ -115,8 +124,17 @@ public sealed class Painter
     public void Scale(float by) => Surface.Scale(by);
     public void Rotate(float degrees) => Surface.RotateDegrees(degrees);
 
-    public void Save() => Surface.Save();
-    public void Restore() => Surface.Restore();
+    public void Save()
+    {
+        Surface.Save();
+        Strokes?.Save();
+    }
+
+    public void Restore()
+    {
+        Surface.Restore();
+        Strokes?.Restore();
+    }
 
     /// <summary>What is painted until <see cref="EndLayer"/> is put together first and then laid down as one picture, with the present opacity and blending.</summary>
     /// <param name="area">As much of it as is kept.</param>
@@ -125,13 +143,15 @@ public sealed class Painter
         layers.Push((Alpha, Blend));
         layer.Color = new SKColor(255, 255, 255, Color.White.ToSkia(Alpha).Alpha);
         layer.BlendMode = Blend.ToSkia();
-        Surface.SaveLayer(SKRect.Create(area.X, area.Y, area.Width, area.Height), layer);
+        var kept = SKRect.Create(area.X, area.Y, area.Width, area.Height);
+        Strokes?.BeginLayer(Surface, kept, HashCode.Combine(layer.Color, Blend), Blend == BlendMode.Keep);
+        Surface.SaveLayer(kept, layer);
         (Alpha, Blend) = (1, BlendMode.Normal);
     }
 
     public void EndLayer()
     {
-        Surface.Restore();
+        Restore();
         (Alpha, Blend) = layers.Pop();
     }
 
@@ -140,6 +160,7 @@ public sealed class Painter
     {
         var keep = outside ? SKClipOperation.Difference : SKClipOperation.Intersect;
         var area = SKRect.Create(x, y, width, height);
+        Strokes?.Cut(Surface, HashCode.Combine(area, radius, keep));
         if (radius > 0)
         {
             corners.SetRect(area, radius, radius);
@@ -150,12 +171,16 @@ public sealed class Painter
     }
 
     public void Clip(VectorPath path, bool outside = false)
-        => Surface.ClipPath(path.Path, outside ? SKClipOperation.Difference : SKClipOperation.Intersect, true);
+    {
+        Strokes?.Cut(Surface, HashCode.Combine(path, outside));
+        Surface.ClipPath(path.Path, outside ? SKClipOperation.Difference : SKClipOperation.Intersect, true);
+    }
 
     /// <summary>Leaves a part of a disc: the share of a full turn from an angle on.</summary>
     public void ClipPie(float x, float y, float radius, float from, float sweep)
     {
         using var pie = Pie(x, y, radius, from, sweep);
+        Strokes?.Cut(Surface, HashCode.Combine(x, y, radius, from, sweep));
         Surface.ClipPath(pie, SKClipOperation.Intersect, true);
     }
 
@@ -163,7 +188,7 @@ public sealed class Painter
     {
         var kept = sprite.Kept;
         var target = new SKRect(x + width * kept.Left, y + height * kept.Top, x + width * kept.Right, y + height * kept.Bottom);
-        Surface.DrawImage(sprite.Texture.Image, sprite.Source, target, smooth, Picture(tint));
+        Surface.DrawImage(sprite.Texture.Image, sprite.Source, target, smooth, Picture(tint, target, sprite.Texture.Image, sprite.Source));
     }
 
     /// <summary>Keeps the sprite's border as it is and stretches what lies between.</summary>
@@ -175,17 +200,24 @@ public sealed class Painter
             return;
         }
         float scale = sprite.Texture.Scale;
+        var area = SKRect.Create(width * scale, height * scale);
         Surface.Save();
         Surface.Translate(x, y);
         Surface.Scale(1 / scale);
-        Surface.DrawImageLattice(sprite.Texture.Image, sprite.Lattice, SKRect.Create(width * scale, height * scale), SKFilterMode.Linear, Picture(tint));
+        if (!IsUpright)
+        {
+            // Turned edges would be jagged: the picture goes on a little beyond them, and is cut off smoothly.
+            Surface.ClipRect(area, SKClipOperation.Intersect, true);
+            area.Inflate(1, 1);
+        }
+        Surface.DrawImageLattice(sprite.Texture.Image, sprite.Lattice, area, SKFilterMode.Linear, Picture(tint, area, sprite.Texture.Image, sprite.Source));
         Surface.Restore();
     }
 
     /// <summary>Repeats the sprite at its own size, from the lower left.</summary>
     public void Tiled(Sprite sprite, float x, float y, float width, float height, Color tint)
     {
-        var paint = Picture(tint);
+        var paint = Picture(tint, SKRect.Create(x, y, width, height), sprite.Texture.Image, sprite.Source);
         paint.Shader = sprite.Tile;
         Surface.Save();
         Surface.Translate(x, y + height);
@@ -201,12 +233,13 @@ public sealed class Painter
         if (image is null)
             return;
         var source = SKRect.Create(part.X * image.Width, (1 - part.YMax) * image.Height, part.Width * image.Width, part.Height * image.Height);
+        var area = SKRect.Create(x, y, width, height);
+        var paint = Picture(tint, area, image, source);
         if (part.X >= 0 && part.Y >= 0 && part.XMax <= 1 && part.YMax <= 1)
         {
-            Surface.DrawImage(image, source, SKRect.Create(x, y, width, height), smooth, Picture(tint));
+            Surface.DrawImage(image, source, area, smooth, paint);
             return;
         }
-        var paint = Picture(tint);
         using var shader = image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, smooth);
         paint.Shader = shader;
         Surface.Save();
@@ -220,14 +253,17 @@ public sealed class Painter
 
     /// <summary>Many small pieces of one texture at once, each with its own place, turn, size and colour.</summary>
     internal void Crowd(Texture texture, SKRect[] parts, SKRotationScaleMatrix[] places, SKColor[] colors)
-        => Surface.DrawAtlas(texture.Image, parts, places, colors, SKBlendMode.Modulate, smooth, Picture(Color.White));
+    {
+        Strokes?.Crowd(Surface, parts, places, HashCode.Combine(texture.Image.UniqueId, Alpha, Blend, Recolor, Strokes.Trace<SKColor>(colors)));
+        Surface.DrawAtlas(texture.Image, parts, places, colors, SKBlendMode.Modulate, smooth, Picture(Color.White));
+    }
 
     /// <summary>A picture that the engine made for itself, in its own pixels.</summary>
     internal void Picture(SKImage image, float x, float y, float scale, Color tint)
     {
         Surface.Save();
         Surface.Scale(1 / scale);
-        Surface.DrawImage(image, x, y, new SKSamplingOptions(SKFilterMode.Linear), Picture(tint));
+        Surface.DrawImage(image, x, y, new SKSamplingOptions(SKFilterMode.Linear), Picture(tint, SKRect.Create(x, y, image.Width, image.Height), image));
         Surface.Restore();
     }
 
@@ -237,14 +273,15 @@ public sealed class Painter
         Surface.Save();
         Surface.Scale(1 / scale);
         var column = new SKRectI(middle, 0, middle + 1, image.Height);
-        Surface.DrawImageNinePatch(image, column, SKRect.Create(x, y, image.Width + wider, image.Height), SKFilterMode.Linear, Picture(tint));
+        var area = SKRect.Create(x, y, image.Width + wider, image.Height);
+        Surface.DrawImageNinePatch(image, column, area, SKFilterMode.Linear, Picture(tint, area, image));
         Surface.Restore();
     }
 
     public void Rect(float x, float y, float width, float height, Fill fill, float radius = 0)
     {
         var area = SKRect.Create(x, y, width, height);
-        var paint = Shape(fill, area);
+        var paint = Shape(fill, area, form: radius.GetHashCode());
         if (radius > 0)
             Surface.DrawRoundRect(area, radius, radius, paint);
         else
@@ -254,7 +291,7 @@ public sealed class Painter
     /// <summary>A line just inside the rectangle.</summary>
     public void Frame(float x, float y, float width, float height, float lineWidth, Fill fill, float radius = 0)
     {
-        var paint = Shape(fill, SKRect.Create(x, y, width, height), lineWidth);
+        var paint = Shape(fill, SKRect.Create(x, y, width, height), lineWidth, form: radius.GetHashCode());
         var line = SKRect.Create(x + lineWidth / 2, y + lineWidth / 2, width - lineWidth, height - lineWidth);
         if (radius > lineWidth / 2)
             Surface.DrawRoundRect(line, radius - lineWidth / 2, radius - lineWidth / 2, paint);
@@ -271,7 +308,7 @@ public sealed class Painter
             return;
         }
         var area = SKRect.Create(x, y, width, height);
-        var paint = Shape(fill, area);
+        var paint = Shape(fill, area, blur: blur, form: radius.GetHashCode());
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur / 2);
         paint.MaskFilter = soft;
         Surface.DrawRoundRect(area, radius, radius, paint);
@@ -289,14 +326,14 @@ public sealed class Painter
         builder.AddRoundRect(hole, MathF.Max(0, radius - smaller), MathF.Max(0, radius - smaller), SKPathDirection.Clockwise);
         using var path = builder.Detach();
         builder.FillType = SKPathFillType.Winding;
-        Surface.Save();
+        Save();
         ClipRect(0, 0, width, height, radius);
-        var paint = Shape(fill, area);
+        var paint = Shape(fill, area, blur: blur, form: hole.GetHashCode());
         using var soft = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur / 2) : null;
         paint.MaskFilter = soft;
         Surface.DrawPath(path, paint);
         paint.MaskFilter = null;
-        Surface.Restore();
+        Restore();
     }
 
     public void Circle(float x, float y, float radius, Fill fill) => Surface.DrawCircle(x, y, radius, Shape(fill, Around(x, y, radius)));
@@ -309,12 +346,12 @@ public sealed class Painter
     public void Pie(float x, float y, float radius, float from, float sweep, Fill fill)
     {
         using var pie = Pie(x, y, radius, from, sweep);
-        Surface.DrawPath(pie, Shape(fill, Around(x, y, radius)));
+        Surface.DrawPath(pie, Shape(fill, Around(x, y, radius), form: HashCode.Combine(from, sweep)));
     }
 
     /// <summary>A part of a ring, with round ends.</summary>
     public void Arc(float x, float y, float radius, float width, float from, float sweep, Fill fill)
-        => Surface.DrawArc(Around(x, y, radius - width / 2), from - 90, sweep, false, Shape(fill, Around(x, y, radius), width));
+        => Surface.DrawArc(Around(x, y, radius - width / 2), from - 90, sweep, false, Shape(fill, Around(x, y, radius), width, form: HashCode.Combine(from, sweep)));
 
     /// <summary>A line through all points, round at its ends and bends.</summary>
     public void Line(ReadOnlySpan<Vector2> points, float width, Fill fill, bool isClosed = false)
@@ -324,17 +361,17 @@ public sealed class Painter
         VectorPath.Add(builder, points, isClosed);
         if (points.Length == 1)
             builder.LineTo(points[0].X, points[0].Y);
-        Draw(fill, width);
+        Draw(fill, width, HashCode.Combine(Strokes.Trace(points), isClosed));
     }
 
     public void Polygon(ReadOnlySpan<Vector2> points, Fill fill)
     {
         VectorPath.Add(builder, points, true);
-        Draw(fill, 0);
+        Draw(fill, 0, Strokes.Trace(points));
     }
 
     /// <param name="lineWidth">Draws the shape's line instead of filling it.</param>
-    public void Path(VectorPath path, Fill fill, float lineWidth = 0) => Surface.DrawPath(path.Path, Shape(fill, path.Path.Bounds, lineWidth));
+    public void Path(VectorPath path, Fill fill, float lineWidth = 0) => Surface.DrawPath(path.Path, Shape(fill, path.Path.Bounds, lineWidth, form: path.GetHashCode()));
 
     /// <summary>A line of lettering in a rectangle. Pass the same look and text again and nothing has to be set anew.</summary>
     public void Text(string text, TextLook look, Rect area, TextAlign align = TextAlign.MiddleCenter)
@@ -361,7 +398,7 @@ public sealed class Painter
 
     internal void Text(SKTextBlob text, float x, float y, Color color, float rim = 0)
     {
-        var paint = Shape(color, default);
+        var paint = Shape(color, SKRect.Inflate(text.Bounds, MathF.Abs(x) + rim, MathF.Abs(y) + rim), form: HashCode.Combine(text.UniqueId, x, y, rim));
         if (rim > 0)
         {
             paint.Style = SKPaintStyle.StrokeAndFill;
@@ -370,14 +407,18 @@ public sealed class Painter
         Surface.DrawText(text, x, y, paint);
     }
 
-    void Draw(Fill fill, float lineWidth)
+    void Draw(Fill fill, float lineWidth, int form)
     {
         using var path = builder.Detach();
-        Surface.DrawPath(path, Shape(fill, path.Bounds, lineWidth));
+        Surface.DrawPath(path, Shape(fill, path.Bounds, lineWidth, form: form));
     }
 
-    SKPaint Shape(Fill fill, SKRect area, float lineWidth = 0)
+    /// <param name="area">What is painted, without its soft edge or the outer half of its line.</param>
+    /// <param name="form">Tells it from others in the same area.</param>
+    SKPaint Shape(Fill fill, SKRect area, float lineWidth = 0, float blur = 0, int form = 0, [CallerMemberName] string kind = "")
     {
+        Strokes?.Add(Surface, SKRect.Inflate(area, lineWidth + 2 * blur, lineWidth + 2 * blur),
+            HashCode.Combine(HashCode.Combine(kind, form, lineWidth, blur), fill.Color, fill.Gradient, Alpha, Blend, Recolor));
         shape.Color = fill.Color.ToSkia(Alpha);
         shape.Shader = fill.Gradient?.Over(area);
         shape.BlendMode = Blend.ToSkia();
@@ -385,6 +426,12 @@ public sealed class Painter
         shape.Style = lineWidth > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
         shape.StrokeWidth = lineWidth;
         return shape;
+    }
+
+    SKPaint Picture(Color tint, SKRect area, SKImage image, SKRect part = default)
+    {
+        Strokes?.Add(Surface, area, HashCode.Combine(image.UniqueId, part, tint, Alpha, Blend, Recolor));
+        return Picture(tint);
     }
 
     SKPaint Picture(Color tint)

@@ -51,15 +51,20 @@ public static class Stage
     }
 
     /// <summary>Draws the present frame on a canvas: from its origin on, as large as the screen.</summary>
-    public static void Draw(SKCanvas target)
+    public static void Draw(SKCanvas target) => Draw(target, null);
+
+    /// <param name="strokes">Takes down all that is painted.</param>
+    internal static void Draw(SKCanvas target, Strokes strokes)
     {
         Camera.SortByDepth();
         for (int i = 0; i < Camera.All.Count; i++)
             if (Camera.All[i] is { Target: { } picture } drawing)
                 Draw(drawing, picture.Redraw(), picture.PixelWidth, picture.PixelHeight);
+        painter.Strokes = strokes;
         for (int i = 0; i < Camera.All.Count; i++)
             if (Camera.All[i].Target is null)
                 Draw(Camera.All[i], target, Screen.Width, Screen.Height);
+        painter.Strokes = null;
     }
 
     /// <summary>What one camera sees, as a picture. It may be switched off.</summary>
@@ -101,9 +106,9 @@ public static class Stage
     {
         Camera.Announce(through);
         (camera, aspect) = (through, (float)width / height);
-        if (through.Clear == ClearMode.Color)
-            target.Clear(through.Background.ToSkia());
         painter.Begin(target, through.WorldToPixels(width, height));
+        if (through.Clear == ClearMode.Color)
+            painter.Clear(through.Background);
         int from = items.Count;
         if (through.ShowsWorld)
             CollectWorld();

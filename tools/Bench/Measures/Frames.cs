@@ -14,7 +14,7 @@ abstract class Frames(bool plain) : IMeasure
 
     public void Run(Report report)
     {
-        using var window = new GameWindow(plain);
+        using var window = new GameWindow(!plain);
         window.Open();
         // As fast as it goes, whatever the screen does.
         SDL_GL_SetSwapInterval(0);

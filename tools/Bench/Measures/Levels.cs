@@ -11,7 +11,10 @@ sealed class Levels : IMeasure
     const int FramesPerLetter = 5;
     const double Most95 = 8, Most99 = 16;
 
+    const int MostBytes = 1024;
+
     readonly List<double> times = [];
+    readonly List<double> bytes = [];
     GameWindow window;
 
     public string Name => "A level that is played";
@@ -20,21 +23,22 @@ sealed class Levels : IMeasure
 
     public void Run(Report report)
     {
-        using (window = new GameWindow(false))
+        using (window = new GameWindow())
         {
             window.Open();
             SDL_GL_SetSwapInterval(0);
             // Once to have seen everything, as after the first levels of a day.
             Play();
             times.Clear();
-            long before = GC.GetAllocatedBytesForCurrentThread();
+            bytes.Clear();
             Play();
             double[] sorted = [.. times.Order()];
             report.Add($"a frame of {Engine.Screen.Width} × {Engine.Screen.Height}", sorted[sorted.Length / 2], "ms");
             report.Add("95 of a hundred take up to", sorted[(int)(sorted.Length * 0.95)], "ms", Most95);
             report.Add("99 of a hundred take up to", sorted[(int)(sorted.Length * 0.99)], "ms", Most99);
             report.Add("the longest", sorted[^1], "ms");
-            report.Add("allocated in a frame", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)times.Count, "bytes");
+            report.Add("allocated in most frames", Report.Median([.. bytes]), "bytes", MostBytes);
+            report.Add("in all of them, found words included", bytes.Average(), "bytes");
         }
     }
 
@@ -86,11 +90,13 @@ sealed class Levels : IMeasure
     {
         for (int i = 0; i < frames; i++)
         {
+            long before = GC.GetAllocatedBytesForCurrentThread();
             long start = Stopwatch.GetTimestamp();
             window.TakeEvents(0);
             Frame.Tick();
             window.Draw();
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
         }
     }
 }

@@ -15,7 +15,7 @@ sealed class LongTable : IMeasure
 
     public void Run(Report report)
     {
-        using var window = new GameWindow(false);
+        using var window = new GameWindow();
         window.Open();
         SDL_GL_SetSwapInterval(0);
         var table = GalleryStage.Open("GalleryTablePage").GetComponentInChildren<BaseTableView>();

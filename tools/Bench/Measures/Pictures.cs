@@ -18,7 +18,7 @@ abstract class Pictures(bool plain) : IMeasure
 
     public void Run(Report report)
     {
-        using var window = new GameWindow(plain);
+        using var window = new GameWindow(!plain);
         window.Open();
         using var surface = Stage.CreateSurface(Screen.Width, Screen.Height);
         GalleryStage.Open("BoardReward");

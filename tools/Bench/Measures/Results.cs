@@ -16,7 +16,7 @@ sealed class Results : IMeasure
 
     public void Run(Report report)
     {
-        using (window = new GameWindow(false))
+        using (window = new GameWindow())
         {
             window.Open();
             SDL_GL_SetSwapInterval(0);
