@@ -5,10 +5,9 @@ public class AssetTests : World
     [Fact]
     public void ThingsAreFoundByNameInAnyCaseAndMissingOnesAreNothing()
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(Path.Combine(folder, "greeting.txt"), "Welcome");
-        File.WriteAllText(Path.Combine(folder, Assets.Index), new AssetEntry("Greeting", "text", "greeting.txt") + "\n");
-        Assets.Open(folder);
+        File.WriteAllText(DataFolder.File("greeting.txt"), "Welcome");
+        File.WriteAllText(DataFolder.File(Assets.Index), new AssetEntry("Greeting", "text", "greeting.txt") + "\n");
+        Assets.Open(Home);
 
         Assert.Equal("Welcome", Assets.Load<TextAsset>("gReeting").Text);
         Assert.Same(Assets.Load<TextAsset>("Greeting"), Assets.Load<TextAsset>("GREETING"));
@@ -19,9 +18,8 @@ public class AssetTests : World
     [Fact]
     public void WhatIsReadElsewhereArrivesAtTheStartOfATick()
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(Path.Combine(folder, Assets.Index), new AssetEntry("Greeting", "text", "greeting.txt") + "\n");
-        Assets.Open(folder);
+        File.WriteAllText(DataFolder.File(Assets.Index), new AssetEntry("Greeting", "text", "greeting.txt") + "\n");
+        Assets.Open(Home);
         TextAsset got = null;
         Assets.LoadAsync<TextAsset>("greeting", text => got = text);
         Assert.Null(got);

@@ -4,17 +4,6 @@ namespace Tests;
 
 public sealed class DataStoreTests : World
 {
-    readonly string folder = Directory.CreateTempSubdirectory("vornel-test").FullName;
-
-    public DataStoreTests() => DataFolder.Path = folder;
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        DataFolder.Path = null;
-        Directory.Delete(folder, true);
-    }
-
     [Fact]
     public void Values_count_at_once_and_outlive_the_game()
     {
@@ -45,12 +34,12 @@ public sealed class DataStoreTests : World
     [Fact]
     public void A_killed_game_leaves_a_whole_and_recent_state()
     {
-        using var game = DataSecondGame.Start(folder);
+        using var game = DataSecondGame.Start(DataFolder.Path);
         var patience = DateTime.UtcNow.AddSeconds(30);
-        while (!File.Exists(DataFolder.File("store.db")) && DateTime.UtcNow < patience)
+        while (new FileInfo(DataFolder.File("store.db")) is not { Exists: true, Length: > 0 } && DateTime.UtcNow < patience)
             Thread.Sleep(20);
-        Thread.Sleep(1700);
 
+        // It goes on for the two seconds in which this one hopes for its end.
         Assert.Contains("already open", Assert.Throws<StoreException>(Store.Open).Message);
         game.Kill();
         game.WaitForExit();
@@ -78,7 +67,7 @@ public sealed class DataStoreTests : World
         File.WriteAllBytes(path, bytes);
 
         Store.Open();
-        Assert.Equal(bytes, File.ReadAllBytes(Assert.Single(Directory.GetFiles(folder, "*damaged*"))));
+        Assert.Equal(bytes, File.ReadAllBytes(Assert.Single(Directory.GetFiles(Home, "*damaged*"))));
         Assert.Equal(isPartlyReadable, Enumerable.Range(0, 500).Any(i => Store.Has("key" + i)));
         Store.Set("new", "1");
         Store.Open();

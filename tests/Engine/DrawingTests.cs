@@ -246,21 +246,14 @@ public class DrawingTests : World
     [InlineData(1280, 2272, 640, 1136)]
     public void A_canvas_is_widened_to_the_stage_and_fills_it(int width, int height, float canvasWidth, float canvasHeight)
     {
-        try
-        {
-            Screen.Resize(width, height);
-            var rect = (RectTransform)sheet;
-            Assert.Equal(new Vector2(canvasWidth, canvasHeight), rect.Size);
-            var corner = camera.WorldToScreen(rect.ToWorld(new(rect.Rect.Max, 0)));
-            Assert.Equal(new Vector2(width, height), new Vector2(MathF.Round(corner.X), MathF.Round(corner.Y)));
-            var image = Patch(0, 0, 0, 0, Color.Red);
-            image.RectTransform.Stretch();
-            Assert.Equal([Red, Red], Colors((0, 0), (width - 1, height - 1)));
-        }
-        finally
-        {
-            Screen.Resize(640, 1136);
-        }
+        Screen.Resize(width, height);
+        var rect = (RectTransform)sheet;
+        Assert.Equal(new Vector2(canvasWidth, canvasHeight), rect.Size);
+        var corner = camera.WorldToScreen(rect.ToWorld(new(rect.Rect.Max, 0)));
+        Assert.Equal(new Vector2(width, height), new Vector2(MathF.Round(corner.X), MathF.Round(corner.Y)));
+        var image = Patch(0, 0, 0, 0, Color.Red);
+        image.RectTransform.Stretch();
+        Assert.Equal([Red, Red], Colors((0, 0), (width - 1, height - 1)));
     }
 
     [Fact]

@@ -76,7 +76,6 @@ public class MotionParticleTests : World
     public void A_trail_stays_behind_and_a_swarm_comes_along()
     {
         var camera = new GameObject("Camera").AddComponent<Camera>();
-        Screen.Resize(640, 1136);
         foreach (bool inWorld in new[] { true, false })
         {
             var o = new GameObject("Comet");

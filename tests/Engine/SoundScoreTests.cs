@@ -60,7 +60,8 @@ public class SoundScoreTests
             for (int block = 0; block * Qoa.Block < clip.Samples; block++)
             {
                 int count = Qoa.ReadBlock(clip.Packed, clip.Channels, block, samples);
-                most = Math.Max(most, samples.Take(count * 2).Max(sample => Math.Abs((int)sample)));
+                foreach (short sample in samples.AsSpan(0, count * clip.Channels))
+                    most = Math.Max(most, Math.Abs((int)sample));
             }
             Assert.True(most is > 1500 and < 30000, $"{entry.Name} reaches {most}");
         }

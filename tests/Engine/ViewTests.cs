@@ -4,19 +4,11 @@ namespace Tests;
 
 public class ViewTests : World
 {
-    readonly string folder = Directory.CreateTempSubdirectory("views").FullName;
-
-    public override void Dispose()
-    {
-        Directory.Delete(folder, true);
-        base.Dispose();
-    }
-
-    void Write(string name, string xml) => File.WriteAllText(Path.Combine(folder, name + ".xml"), xml);
+    void Write(string name, string xml) => File.WriteAllText(DataFolder.File(name + ".xml"), xml);
 
     GameObject Open(string name, Transform parent = null)
     {
-        Views.Open(folder);
+        Views.Open(Home);
         var faults = new List<ViewFault>();
         Views.Read(name, faults);
         Assert.Empty(faults);
@@ -155,7 +147,7 @@ public class ViewTests : World
               <include view="Wrong"/>
             </view>
             """);
-        Views.Open(folder);
+        Views.Open(Home);
         ViewChecker.Rules.Add(top => [$"{top.Name} has a rule"]);
         var found = ViewChecker.CheckAll().Select(f => $"{f.Line}: {f.Text}").Order();
         ViewChecker.Rules.Clear();

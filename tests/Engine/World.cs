@@ -2,14 +2,17 @@
 
 namespace Tests;
 
-/// <summary>An empty world for a test, and proof that nothing went wrong in it unless the test says so.</summary>
+/// <summary>An empty world for a test, with a player's folder of its own, and proof that nothing went wrong in it unless the test says so.</summary>
 public abstract class World : IDisposable
 {
     protected readonly List<string> Faults = [];
+    /// <summary>Made when somebody first asks for <see cref="DataFolder.Path"/>.</summary>
+    protected readonly string Home = Path.Combine(Path.GetTempPath(), $"vornel-test-{Guid.NewGuid():N}");
 
     protected World()
     {
         Frame.Reset();
+        DataFolder.Path = Home;
         Logger.Written += Listen;
     }
 
@@ -17,6 +20,11 @@ public abstract class World : IDisposable
     {
         Logger.Written -= Listen;
         Frame.Reset();
+        Screen.Resize(640, 1136);
+        QTK.TimeManager.ResetTime();
+        (Device.Current, Logger.IsEnabled, DataFolder.Path) = (new(), true, null);
+        if (Directory.Exists(Home))
+            Directory.Delete(Home, true);
         Assert.Empty(Faults);
         GC.SuppressFinalize(this);
     }

@@ -5,16 +5,8 @@ namespace Tests;
 public sealed class LookTests : World
 {
     readonly List<string> said = [];
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public LookTests() => Content.Ready();
-
-    public override void Dispose()
-    {
-        Directory.Delete(folder, true);
-        Screen.Resize(640, 1136);
-        base.Dispose();
-    }
 
     [Fact]
     public void A_script_plays_the_game_and_pictures_it()
@@ -26,7 +18,7 @@ public sealed class LookTests : World
             picture 'a word'
             expect BoardLevelView "Level 12"
             """), string.Join('\n', said));
-        var png = File.ReadAllBytes(Path.Combine(folder, "a word.png"));
+        var png = File.ReadAllBytes(DataFolder.File("a word.png"));
         Assert.Equal((320, 568), (png[18] << 8 | png[19], png[22] << 8 | png[23]));
     }
 
@@ -41,5 +33,5 @@ public sealed class LookTests : World
         Assert.Contains(answer, Assert.Single(said));
     }
 
-    bool Play(string script) => new Player(folder, said.Add).Play(script);
+    bool Play(string script) => new Player(DataFolder.Path, said.Add).Play(script);
 }

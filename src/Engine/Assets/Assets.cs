@@ -11,6 +11,7 @@ public static class Assets
     static readonly Dictionary<(Type, string), Slot> slots = [];
     static readonly Dictionary<string, (Type Type, Func<AssetEntry, object> Read, Action<AssetEntry> Prepare)> readers = [];
     static int reading;
+    static DateTime openedAt;
 
     /// <summary>The folder that the asset builder wrote.</summary>
     public static string Folder { get; private set; } = "";
@@ -25,7 +26,10 @@ public static class Assets
     public static void Open(string folder)
     {
         AssetReaders.AddAll();
-        Folder = folder;
+        // Unpacking sheets takes longest: those whose files are still the same stay.
+        var sheets = slots.Values.Where(static slot => slot is { IsRead: true, Value: Texture } && File.GetLastWriteTimeUtc(PathOf(slot.Entry)) < openedAt)
+            .ToDictionary(static slot => PathOf(slot.Entry), static slot => slot.Value);
+        (Folder, openedAt) = (folder, DateTime.UtcNow);
         slots.Clear();
         var lines = File.ReadAllLines(Path.Combine(folder, Index));
         var entries = new List<AssetEntry>(lines.Length);
@@ -34,7 +38,7 @@ public static class Assets
             var entry = AssetEntry.Parse(line);
             entries.Add(entry);
             if (readers.TryGetValue(entry.Kind, out var reader))
-                slots[(reader.Type, entry.Name.ToLowerInvariant())] = new Slot(entry, reader.Read, reader.Prepare);
+                slots[(reader.Type, entry.Name.ToLowerInvariant())] = new Slot(entry, reader.Read, reader.Prepare, sheets.GetValueOrDefault(PathOf(entry)));
         }
         Entries = entries;
     }
@@ -137,9 +141,9 @@ public static class Assets
         return null;
     }
 
-    sealed class Slot(AssetEntry entry, Func<AssetEntry, object> read, Action<AssetEntry> prepare)
+    sealed class Slot(AssetEntry entry, Func<AssetEntry, object> read, Action<AssetEntry> prepare, object known)
     {
-        Lazy<object> value = new(() => Read(entry, read));
+        Lazy<object> value = known is null ? new(() => Read(entry, read)) : new(known);
         WeakReference<object> last;
 
         internal AssetEntry Entry => entry;

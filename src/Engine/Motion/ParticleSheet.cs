@@ -19,6 +19,8 @@ sealed class ParticleSheet
     /// <summary>The longer side of each picture, in pixels.</summary>
     internal readonly float[] Sides;
 
+    static ParticleSheet() => Frame.Resetting += known.Clear;
+
     ParticleSheet(Sprite[] sprites)
     {
         Parts = new SKRect[Math.Max(1, sprites.Length)];

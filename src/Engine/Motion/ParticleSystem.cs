@@ -69,6 +69,8 @@ public sealed class ParticleSystem : Renderable, IReadsElement
     uint chance = (uint)Interlocked.Increment(ref seeds) * 2654435761;
     Matrix4x4 stood;
 
+    static ParticleSystem() => Frame.Resetting += static () => seeds = 0;
+
     /// <summary>Neither letting out particles nor showing any.</summary>
     public bool IsStopped => !isEmitting && count == 0;
     public int Count => count;

@@ -73,16 +73,9 @@ public sealed class ItemTests : PlayerWorld
         Items.ChangeItemNum(DayHint, 3);
         Restart();
         Assert.Equal(3, Items.GetItemNum(Hint, true));
-        try
-        {
-            TimeManager.adjustTime = 24 * 3600;
-            Restart();
-            Assert.Equal((0, 3), (Items.GetItemNum(Hint, true), Items.GetItemUsedMap(DayHint)));
-        }
-        finally
-        {
-            TimeManager.adjustTime = 0;
-        }
+        TimeManager.adjustTime = 24 * 3600;
+        Restart();
+        Assert.Equal((0, 3), (Items.GetItemNum(Hint, true), Items.GetItemUsedMap(DayHint)));
     }
 
     [Fact]

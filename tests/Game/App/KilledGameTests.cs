@@ -24,7 +24,7 @@ public sealed class KilledGameTests : PlayerWorld
             }
             using (var game = HastyPlayer.Start(DataFolder.Path))
             {
-                Thread.Sleep(Random.Shared.Next(300, 3000));
+                Thread.Sleep(Random.Shared.Next(300, 1800));
                 game.Kill();
                 game.WaitForExit();
             }

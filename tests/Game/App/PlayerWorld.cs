@@ -5,8 +5,6 @@ namespace Tests;
 /// <summary>The game after loading, before Play is pressed: tables, models, and the player where he left off.</summary>
 public abstract class PlayerWorld : World
 {
-    readonly string folder = Directory.CreateTempSubdirectory("vornel-test").FullName;
-
     protected static ObjectManager Models => ObjectManager.GetInstance();
     protected static ItemDataModel Items => Models.itemDataModel;
     protected static UserDataModel Profile => Models.userDataModel;
@@ -16,15 +14,7 @@ public abstract class PlayerWorld : World
     protected PlayerWorld()
     {
         Content.Ready();
-        DataFolder.Path = folder;
         Start();
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        DataFolder.Path = null;
-        Directory.Delete(folder, true);
     }
 
     /// <summary>What a start does before the player may press Play.</summary>

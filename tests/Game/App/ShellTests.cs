@@ -5,7 +5,6 @@ namespace Tests;
 /// <summary>The whole way from the start to the first level, as fast as the machine can.</summary>
 public sealed class ShellTests : World
 {
-    readonly string folder = Directory.CreateTempSubdirectory("vornel-test").FullName;
     readonly List<string> told = [];
 
     static ViewManager Views => ViewManager.Instance;
@@ -14,16 +13,7 @@ public sealed class ShellTests : World
     public ShellTests()
     {
         Content.Ready();
-        DataFolder.Path = folder;
         Start();
-    }
-
-    public override void Dispose()
-    {
-        Logger.IsEnabled = true;
-        base.Dispose();
-        DataFolder.Path = null;
-        Directory.Delete(folder, true);
     }
 
     void Start()

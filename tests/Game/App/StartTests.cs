@@ -10,12 +10,6 @@ public sealed class StartTests : World
         VornelRestaurantMain.Open();
     }
 
-    public override void Dispose()
-    {
-        Logger.IsEnabled = true;
-        base.Dispose();
-    }
-
     [Fact]
     public void Data_comes_up_in_seven_steps_with_time_to_draw_between()
     {

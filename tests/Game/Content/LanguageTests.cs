@@ -91,7 +91,6 @@ public sealed class LanguageTests : World
         Store.Set(LanguageModel.LanguageKey_Local, chosen);
         Store.Set("USER_DATA", hasPlayed ? "{}" : "");
         LanguageModel.SetDefaultLanguage(new PackConfigVO(), ["en", "de", "us"]);
-        Device.Current = new();
         Assert.Equal(language, GameConst.GAME_LANGUAGE);
         Assert.Equal(language.ToString(), Store.Get(LanguageModel.LanguageKey_Local));
         LanguageModel.SetDefaultLanguage(new PackConfigVO { Language = "ja" }, ["ja"]);

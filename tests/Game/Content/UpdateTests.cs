@@ -5,31 +5,21 @@ namespace Tests;
 /// <summary>A package that left files out, and the files that came after it.</summary>
 public sealed class UpdateTests : World
 {
-    readonly string home = Directory.CreateTempSubdirectory("vornel-test").FullName;
-    readonly string before = DataFolder.Path;
     static ResMgr files => ResMgr.Instance;
 
     public UpdateTests()
     {
-        DataFolder.Path = Path.Combine(home, "data");
-        Directory.CreateDirectory(DataFolder.Path);
+        DataFolder.Path = Directory.CreateDirectory(Path.Combine(Home, "data")).FullName;
         GameConst.RES_TYPE = ResConstType.BASE;
         Pack("version", """{"Versions":"5","versionManifestUrl":"https://here"}""");
         Pack("project", """{"Versions":"5","DataList":[{"Name":"packed"},{"Name":"../kept"}]}""");
         Pack("pack_bundle_config", """{"PackList":[{"pack_type":"Main","build_out":["Harbour"]}]}""");
-        File.WriteAllLines(Path.Combine(home, Assets.Index),
+        File.WriteAllLines(Path.Combine(Home, Assets.Index),
             new[] { "version", "project", "pack_bundle_config" }.Select(name => new AssetEntry(name, "text", name).ToString()));
-        Assets.Open(home);
+        Assets.Open(Home);
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        DataFolder.Path = before;
-        Directory.Delete(home, true);
-    }
-
-    void Pack(string name, string text) => File.WriteAllText(Path.Combine(home, name), text);
+    void Pack(string name, string text) => File.WriteAllText(Path.Combine(Home, name), text);
     static void Keep(string name, string text = "") => File.WriteAllText(DataFolder.File(name), text);
 
     [Fact]

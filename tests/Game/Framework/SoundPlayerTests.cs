@@ -4,22 +4,15 @@ namespace Tests;
 
 public sealed class SoundPlayerTests : World
 {
-    readonly string folder = Directory.CreateTempSubdirectory("vornel-test").FullName;
     static AudioManager player => AudioManager.Instance;
 
     public SoundPlayerTests()
     {
         // Four seconds of silence under many names.
-        File.WriteAllBytes(Path.Combine(folder, "silence.qoa"), Qoa.Pack(new float[4 * Mixer.Rate], 1, Mixer.Rate));
+        File.WriteAllBytes(DataFolder.File("silence.qoa"), Qoa.Pack(new float[4 * Mixer.Rate], 1, Mixer.Rate));
         string[] names = ["music", "music2", "a", "b", "c", "d", "apart"];
-        File.WriteAllLines(Path.Combine(folder, Assets.Index), names.Select(name => new AssetEntry(name, "sound", "silence.qoa").ToString()));
-        Assets.Open(folder);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(folder, true);
+        File.WriteAllLines(DataFolder.File(Assets.Index), names.Select(name => new AssetEntry(name, "sound", "silence.qoa").ToString()));
+        Assets.Open(Home);
     }
 
     static void Play(double seconds)

@@ -89,7 +89,6 @@ public sealed class DialogTests : GameWorld
             Close(question);
         }
         Assert.True(Device.Current.IsQuitting);
-        Device.Current = new();
     }
 
     [Fact]

@@ -22,12 +22,6 @@ public sealed class MainScreenTests : GameWorld
         home = Find<MainUIViewLogic>();
     }
 
-    public override void Dispose()
-    {
-        TimeManager.adjustTime = 0;
-        base.Dispose();
-    }
-
     /// <summary>The arrow goes by the clock on the wall.</summary>
     static void Wait(int seconds)
     {

@@ -160,6 +160,5 @@ public sealed class BoardTests : BoardWorld
         var board = Logic.PlaneSize * Logic.LocalScale.X;
         Assert.Equal(0, MathF.Min(space.X - board.X, space.Y - board.Y), 0.01f);
         Assert.True(space.X >= board.X - 0.01f && space.Y >= board.Y - 0.01f);
-        Screen.Resize(640, 1136);
     }
 }

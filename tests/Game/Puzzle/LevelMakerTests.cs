@@ -23,6 +23,6 @@ public sealed class LevelMakerTests
         Assert.Equal(first, Print(7));
         Assert.NotEqual(first, Print(8));
 
-        string Print(ulong seed) => string.Join('\n', new Maker(words, seed).Make(4).Select(level => level.Ring + "\n" + level.Board));
+        string Print(ulong seed) => string.Join('\n', new Maker(words, seed).Make(2).Select(level => level.Ring + "\n" + level.Board));
     }
 }

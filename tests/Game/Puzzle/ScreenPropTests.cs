@@ -111,7 +111,6 @@ public sealed class ScreenPropTests : ScreenWorld
         Assert.True(Screen.Tishi.GetComponent<Animation>().IsPlaying);
         TimeManager.adjustTime = 24 * 3600 + 1;
         Frame.Tick();
-        TimeManager.adjustTime = 0;
         Assert.Equal((false, "1"), (Screen.Tishi.TimePropItem.GameObject.ActiveSelf, Screen.Tishi.CountLb.Value));
     }
 }

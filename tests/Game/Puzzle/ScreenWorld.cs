@@ -13,12 +13,6 @@ public abstract class ScreenWorld : PlayerWorld
     protected static GameDataVO Record => Progress.gameDataVO;
     protected static string Chosen => Screen.GetWord();
 
-    public override void Dispose()
-    {
-        Engine.Screen.Resize(640, 1136);
-        base.Dispose();
-    }
-
     /// <summary>Opens a level and waits until the player may begin.</summary>
     protected static void Play(int stage = 0)
     {

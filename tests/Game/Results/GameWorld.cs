@@ -8,8 +8,6 @@ public abstract class GameWorld : World
 {
     const int LongestWait = 60 * 30;
 
-    readonly string folder = Directory.CreateTempSubdirectory("vornel-test").FullName;
-
     protected static ObjectManager Models => ObjectManager.GetInstance();
     protected static GameDataModel Progress => Models.gameDataModel;
     protected static GameDataVO Record => Progress.gameDataVO;
@@ -17,16 +15,7 @@ public abstract class GameWorld : World
     protected GameWorld()
     {
         Content.Ready();
-        DataFolder.Path = folder;
         Start();
-    }
-
-    public override void Dispose()
-    {
-        Logger.IsEnabled = true;
-        base.Dispose();
-        DataFolder.Path = null;
-        Directory.Delete(folder, true);
     }
 
     protected static T Find<T>() where T : class => GameObject.FindComponent<T>();

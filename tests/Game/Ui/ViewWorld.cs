@@ -5,8 +5,6 @@ namespace Tests;
 /// <summary>A stage with all layers, the game's pulse, and templates that only tests need.</summary>
 public abstract class ViewWorld : World
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
-
     protected readonly InterfaceRoot Root;
 
     protected static ViewManager Manager => ViewManager.Instance;
@@ -30,13 +28,6 @@ public abstract class ViewWorld : World
         Root.GameObject.AddComponent<Pulse>();
         Root.GameObject.AddComponent<BackPressedTrigger>();
         Frame.Tick();
-    }
-
-    public override void Dispose()
-    {
-        Screen.Resize(640, 1136);
-        Directory.Delete(folder, true);
-        base.Dispose();
     }
 
     protected static TalkativeView Open(object data, ViewManager.ViewLayer layer = ViewManager.ViewLayer.POP, bool animate = true, Action onComplete = null)
@@ -73,12 +64,12 @@ public abstract class ViewWorld : World
         var index = Assets.Entries.Select(entry => File.Exists(Assets.PathOf(entry)) ? entry with { Path = Assets.PathOf(entry) } : entry).ToList();
         foreach (var (name, xml) in templates)
         {
-            File.WriteAllText(Path.Combine(folder, name + ".xml"), xml);
+            File.WriteAllText(DataFolder.File(name + ".xml"), xml);
             index.Add(new(name, "view", name + ".xml"));
             group.AddAssetData(name, ResType.Internal, [], "view/" + name);
         }
-        File.WriteAllLines(Path.Combine(folder, Assets.Index), index.Select(entry => entry.ToString()));
-        Assets.Open(folder);
+        File.WriteAllLines(DataFolder.File(Assets.Index), index.Select(entry => entry.ToString()));
+        Assets.Open(Home);
         ResMgr.Instance.Init();
         AssetDatas.Instance.AddAssetDataGroup(group);
     }
