@@ -117,12 +117,14 @@ public sealed partial class GameUIViewLogic
         var pop = mover.GetComponent<Animation>();
         mover.GetChild(0).GetComponent<Image>().Sprite = resLoader.LoadSync<Sprite>(
             $"{CrossTools.GetColor()}_{GameConst.GetLanguage(false)}_{CrossTools.GetLetterSprite(flight.Word[index].ToString())}");
+        // In the very first level there is no book yet: the dog gets them.
+        var home = Xingxing.ActiveSelf ? XingxingLogo.Transform : Dog.Transform;
         After(wait, () =>
         {
             effect.SetActive(true);
             pop.Play();
             PlaySound("sound_additional_word_" + (index + 1));
-            effect.Transform.MoveTo(XingxingLogo.Transform.Position, BonusFlightSeconds - pop.Clip.Length).SetDelay(pop.Clip.Length).SetEase(Ease.InSine);
+            effect.Transform.MoveTo(home.Position, BonusFlightSeconds - pop.Clip.Length).SetDelay(pop.Clip.Length).SetEase(Ease.InSine);
             After(pop.Clip.Length, () => PlaySound("sound_additional_word_in_menu"));
         });
     }

@@ -42,7 +42,8 @@ public sealed partial class GameUIViewLogic
         CookbookFinshObj.SetActive(Board.GetRewardInGame().Keys.Any(static id => ItemVO.GetItemType(id) == EItemType.Cookbook));
     }
 
-    void WriteBasket() => BasketText.Value = m_FoodCount > 0 ? $"{curGameVO.FoodCount}/{m_FoodCount}" : $"{curGameVO.ItemChip}/{m_ChipCount}";
+    /// <summary>By the board: the record of a won level begins anew while its last item is still in the air.</summary>
+    void WriteBasket() => BasketText.Value = m_FoodCount > 0 ? $"{Board.FoodCount}/{m_FoodCount}" : $"{Board.ItemChip}/{m_ChipCount}";
 
     /// <summary>A letter with an item was found.</summary>
     void AddElement(int tag, object data)
@@ -147,9 +148,9 @@ public sealed partial class GameUIViewLogic
     void UpdateBasket(int item, EItemType kind, int count)
     {
         if (item == (int)EItemID.ThemeChip)
-            Board.ItemChip = curGameVO.ItemChip += count;
+            (Board.ItemChip, curGameVO.ItemChip) = (Board.ItemChip + count, curGameVO.ItemChip + count);
         else if (kind == EItemType.CookFood)
-            Board.FoodCount = curGameVO.FoodCount += count;
+            (Board.FoodCount, curGameVO.FoodCount) = (Board.FoodCount + count, curGameVO.FoodCount + count);
         else if (kind == EItemType.ExchangeItem)
             Board.ExchangeCount = curGameVO.ExchangeCount += count;
         else

@@ -160,7 +160,7 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         HideLines();
         ComboView.HideUI();
         LevelFinishText.Transform.Parent.GameObject.SetActive(false);
-        foreach (Component part in (Component[])[Set, Preview, ExtraWordCount, ComboBtn, levelLb, BackBtn])
+        foreach (Component part in (Component[])[Set, Preview, ExtraWordCount.Transform.Parent, ComboBtn, levelLb, BackBtn])
             part.Hide();
         ComboFullCoin.SetActive(false);
         foreach (var button in PropButtons)
