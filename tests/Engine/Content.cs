@@ -17,9 +17,6 @@ static class Content
     public static void Texts()
     {
         Ready();
-        GameConst.InitPackConfigData();
-        QTK.ResMgr.Instance.Init();
-        StaticDataManager.instance.LoadAllStaticData();
-        LocalizedLang.InitLocalizationLang();
+        Opening.ReadContent();
     }
 }

@@ -5,8 +5,6 @@ public sealed class Atlas(string name)
 {
     public string Name = name;
 
-    public IEnumerable<string> SpriteNames => Assets.Entries.Where(entry => entry.Atlas == Name).Select(entry => entry.Name);
-
     /// <summary>A sprite of this atlas, handed out as a copy that may be renamed; nothing when it has none of that name.</summary>
     public Sprite GetSprite(string name)
         => Assets.EntryOf<Sprite>(name)?.Atlas == Name ? Assets.Load<Sprite>(name).Copy(name + "(Clone)") : null;

@@ -68,7 +68,7 @@ public static class RecordJson
             writer.WriteValue(Convert.ToInt64(value, CultureInfo.InvariantCulture));
         else if (type.IsPrimitive)
             writer.WriteValue(value);
-        else if (RecordShape.ElementOf(type) is { } element)
+        else if (Values.ItemOf(type) is { } element)
         {
             writer.WriteStartArray();
             if (value is not null)
@@ -104,7 +104,7 @@ public static class RecordJson
     {
         if (RecordShape.IsSingle(type))
             return ReadSingle(reader.Value, type);
-        if (RecordShape.ElementOf(type) is { } element)
+        if (Values.ItemOf(type) is { } element)
             return reader.TokenType == JsonToken.StartArray ? ReadList(reader, type, element) : null;
         return reader.TokenType == JsonToken.StartObject ? ReadRecord(reader, present ?? Activator.CreateInstance(type, true)) : null;
     }

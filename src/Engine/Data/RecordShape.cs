@@ -29,16 +29,10 @@ sealed class RecordShape
 
     internal FieldInfo Find(string name) => byName.GetValueOrDefault(name);
 
-    /// <summary>What the elements of a list or array are. Nothing for anything else.</summary>
-    internal static Type ElementOf(Type type)
-        => type.IsSZArray ? type.GetElementType()
-        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
-        : null;
-
     internal static bool IsSingle(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string);
 
     static bool IsWritten(Type type)
-        => ElementOf(type) is { } element ? IsSingle(element) || IsRecord(element) : IsSingle(type) || IsRecord(type);
+        => Values.ItemOf(type) is { } element ? IsSingle(element) || IsRecord(element) : IsSingle(type) || IsRecord(type);
 
     static bool IsRecord(Type type)
         => IsPlainValue(type)

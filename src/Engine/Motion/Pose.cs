@@ -52,13 +52,5 @@ sealed class Pose(GameObject root)
 
     /// <summary>A node by path; a plain name may lie anywhere below.</summary>
     internal static Transform Find(Transform from, string path)
-        => path.Length == 0 ? from : from.Find(path) ?? (path.Contains('/') ? null : Search(from, path));
-
-    static Transform Search(Transform from, string name)
-    {
-        foreach (var child in from.Children)
-            if ((child.GameObject.Name == name ? child : Search(child, name)) is { } found)
-                return found;
-        return null;
-    }
+        => path.Length == 0 ? from : from.Find(path) ?? (path.Contains('/') ? null : from.FindBelow(path));
 }

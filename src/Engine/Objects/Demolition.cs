@@ -71,7 +71,7 @@ static class Demolition
         root.IsDoomed = true;
         root.SetActive(false);
         var all = Borrowed<Component>.Take();
-        root.CollectComponents(all, true);
+        root.CollectComponents(all);
         foreach (var c in all)
             if (c.IsCreated && !c.IsDestroyed && c.Transform.IsWithin(root.Transform))
                 c.Run(Hook.Destroy);

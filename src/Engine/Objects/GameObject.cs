@@ -149,12 +149,12 @@ public sealed class GameObject : EngineObject
     /// <summary>The first component of a type on an active object of the loaded scenes.</summary>
     public static T FindComponent<T>() where T : class => Scenes.Find(o => o.GetComponent<T>() is not null)?.GetComponent<T>();
 
-    internal void CollectComponents(List<Component> into, bool inactiveToo)
+    /// <summary>All components here and below, those that are about to go as well.</summary>
+    internal void CollectComponents(List<Component> into)
     {
         into.AddRange(Components);
         foreach (var child in Transform.Children)
-            if (inactiveToo || child.GameObject.ActiveSelf)
-                child.GameObject.CollectComponents(into, inactiveToo);
+            child.GameObject.CollectComponents(into);
     }
 
     /// <summary>Puts a component on the object without waking it up.</summary>

@@ -208,6 +208,15 @@ public class Transform : Component
         return at;
     }
 
+    /// <summary>The first object of that name anywhere below, depth first, inactive ones too.</summary>
+    internal Transform FindBelow(string name)
+    {
+        foreach (var child in Children)
+            if ((child.GameObject.Name == name ? child : child.FindBelow(name)) is { } found)
+                return found;
+        return null;
+    }
+
     public bool IsWithin(Transform other)
     {
         for (var t = this; t is not null; t = t.parent)

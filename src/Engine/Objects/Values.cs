@@ -25,6 +25,12 @@ public static class Values
         return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
     }
 
+    /// <summary>What a list or array holds; nothing for other types.</summary>
+    internal static Type ItemOf(Type type)
+        => type.IsSZArray ? type.GetElementType()
+            : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
+            : null;
+
     /// <summary>Numbers parted by spaces or commas. A single one stands for all.</summary>
     public static float[] Numbers(string text, int count)
     {

@@ -32,23 +32,12 @@ sealed class ViewLinks(List<ViewFault> faults)
             Connect(b);
     }
 
-    /// <summary>The first object of that name below another, depth first.</summary>
-    internal static Transform Below(Transform top, string name)
-    {
-        foreach (var child in top.Children)
-            if (child.GameObject.Name == name)
-                return child;
-            else if (Below(child, name) is { } found)
-                return found;
-        return null;
-    }
-
     void Connect(Reference r)
     {
         if (r.Text.Length == 0)
             return;
         object value;
-        if (ViewValues.ItemOf(r.Member.Type) is { } item)
+        if (Values.ItemOf(r.Member.Type) is { } item)
         {
             var all = r.Text.Split(',', StringSplitOptions.TrimEntries).Select(name => Find(r, name, item)).ToList();
             value = all.Contains(null) ? null : ViewValues.ToList(r.Member.Type, item, all);
@@ -85,7 +74,7 @@ sealed class ViewLinks(List<ViewFault> faults)
             return path.Length == 2 ? from.Parent : Find(from.Parent, path[3..]);
         int cut = path.IndexOf('/');
         for (var at = from; at is not null; at = at.Parent)
-            if (Below(at, cut < 0 ? path : path[..cut]) is { } found)
+            if (at.FindBelow(cut < 0 ? path : path[..cut]) is { } found)
                 return cut < 0 ? found : found.Find(path[(cut + 1)..]);
         return null;
     }
@@ -114,7 +103,7 @@ sealed class ViewLinks(List<ViewFault> faults)
 
     void Fill(Named n, Component part, Member member)
     {
-        var item = ViewValues.ItemOf(member.Type) ?? member.Type;
+        var item = Values.ItemOf(member.Type) ?? member.Type;
         if (As(n.Node, item) is not { } value)
         {
             if (n.From.Attribute("field") is not null)
@@ -154,7 +143,7 @@ sealed class ViewLinks(List<ViewFault> faults)
     internal static bool IsReference(Type type)
         => typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface && !typeof(IEnumerable).IsAssignableFrom(type);
 
-    static bool IsList(Member member) => ViewValues.ItemOf(member.Type) is { } item && IsReference(item);
+    static bool IsList(Member member) => Values.ItemOf(member.Type) is { } item && IsReference(item);
 
     static object As(GameObject node, Type type) => type == typeof(GameObject) ? node : node.GetComponent(type);
 

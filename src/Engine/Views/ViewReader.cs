@@ -258,7 +258,7 @@ sealed class ViewReader(List<ViewFault> faults)
     void Override(GameObject top, XElement e, Scope scope)
     {
         string name = scope.Fill((string)e.Attribute("name") ?? "");
-        if (ViewLinks.Below(top.Transform, name) is not { } node)
+        if (top.Transform.FindBelow(name) is not { } node)
         {
             Fault(e, $"there is no '{name}' to set");
             return;

@@ -31,7 +31,7 @@ public static class ViewValues
 
     internal static bool CanRead(Type type)
         => readers.ContainsKey(type) || Values.CanRead(type)
-            || (ItemOf(type) ?? Nullable.GetUnderlyingType(type)) is { } inner && CanRead(inner);
+            || (Values.ItemOf(type) ?? Nullable.GetUnderlyingType(type)) is { } inner && CanRead(inner);
 
     internal static object Read(string text, Type type)
     {
@@ -41,14 +41,8 @@ public static class ViewValues
             return read(text);
         if (Nullable.GetUnderlyingType(type) is { } inner)
             return Read(text, inner);
-        return ItemOf(type) is { } item ? ReadList(text, type, item) : Values.Read(text, type);
+        return Values.ItemOf(type) is { } item ? ReadList(text, type, item) : Values.Read(text, type);
     }
-
-    /// <summary>What a list or array holds; nothing for other types.</summary>
-    internal static Type ItemOf(Type type)
-        => type.IsArray ? type.GetElementType()
-            : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
-            : null;
 
     /// <summary>A list or array with these items.</summary>
     internal static object ToList(Type type, Type item, IList items)

@@ -27,10 +27,11 @@ public static class Opening
             VornelRestaurantMain.Open();
     }
 
-    /// <summary>All at once what the game reads step by step while it loads: assets, tables and texts. For tools that show a single view.</summary>
+    /// <summary>All at once what the game reads step by step while it loads: tables and texts. For tools that show a single view.</summary>
     public static void ReadContent()
     {
-        Assets.Open(ContentFolder.Find());
+        if (Assets.Entries.Count == 0)
+            Assets.Open(ContentFolder.Find());
         GameConst.InitPackConfigData();
         ResMgr.Instance.Init();
         StaticDataManager.instance.LoadAllStaticData();

@@ -21,11 +21,7 @@ public abstract class PlayerWorld : World
     internal static void Start()
     {
         Store.Open();
-        ResMgr.Instance.Init();
-        GameConst.InitPackConfigData();
-        StaticDataManager.instance.LoadAllStaticData();
-        Models.InitModel();
-        Progress.InitGameVO();
+        LevelStage.Prepare();
     }
 
     /// <summary>Ends the game and starts it again.</summary>

@@ -4,14 +4,11 @@ using Level = CustomEvent.EventTypeVal;
 namespace Tests;
 
 /// <summary>A level on the stage, to be played by its events.</summary>
-public abstract class BoardWorld : PlayerWorld
+public abstract class BoardWorld : LevelWorld
 {
-    protected readonly List<string> Heard = [];
-
     protected static GameViewLogic View => GuideManager.Instance.mGameViewLogic;
     protected static Plane Board => View.nowPlane;
     protected static PlaneLogicData Logic => Board.GetPlaneLogicData();
-    protected static GameDataVO Record => Progress.gameDataVO;
 
     /// <summary>A level of the test's own in the place of a real one.</summary>
     internal static void Write(int stage, string wheel, int width, int height, string words, string bonus, params (GamePlayType Type, string Elements, string Condition)[] rules)
@@ -44,33 +41,13 @@ public abstract class BoardWorld : PlayerWorld
     internal static void WriteSteal()
         => Write(2, "latse", 5, 4, "0;0;H;steal|0;0;V;seal|4;0;V;last|0;3;H;least", "ale;tea", (GamePlayType.GPT_COMBO_WORD, "1001;15", "2"));
 
-    protected void PlaySteal()
+    protected static void PlaySteal()
     {
         WriteSteal();
         Play(2);
     }
 
-    /// <summary>Opens a level up to where play begins; without a number, the one that the player has reached.</summary>
-    protected void Play(int stage = 0)
-    {
-        LevelStage.Play(stage);
-        Begin();
-    }
-
-    /// <summary>Waits until the player may swipe.</summary>
-    protected static void Begin()
-    {
-        for (int i = 0; i < 600 && View.m_stateMachine.GetCurStateType() != StateType.DrawingWords; i++)
-            Frame.Tick();
-    }
-
     protected static void Send(Level what, object data = null) => EventManager.Instance.DispatchEvent(what, data);
-
-    protected void Listen(params Level[] events)
-    {
-        foreach (var what in events)
-            EventManager.Instance.AddEventListener(what, (_, data) => Heard.Add(data is int number ? $"{what} {number}" : what.ToString()));
-    }
 
     /// <summary>Sends a word and waits until its letters have landed.</summary>
     protected static void Swipe(string word)

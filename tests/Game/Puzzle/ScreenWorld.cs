@@ -1,33 +1,15 @@
 using QTK;
-using Level = CustomEvent.EventTypeVal;
 
 namespace Tests;
 
 /// <summary>A level with its play screen, and a finger to play it with.</summary>
-public abstract class ScreenWorld : PlayerWorld
+public abstract class ScreenWorld : LevelWorld
 {
-    protected readonly List<string> Heard = [];
-
     protected static GameUIViewLogic Screen => GuideManager.Instance.mGameUIViewLogic;
     protected static PlaneLogicData Board => GameViewLogicData.Instance.StageData.m_NowPlaneData;
-    protected static GameDataVO Record => Progress.gameDataVO;
     protected static string Chosen => Screen.GetWord();
 
-    /// <summary>Opens a level and waits until the player may begin.</summary>
-    protected static void Play(int stage = 0)
-    {
-        LevelStage.Play(stage);
-        for (int i = 0; i < 600 && GuideManager.Instance.mGameViewLogic.m_stateMachine.GetCurStateType() != StateType.DrawingWords; i++)
-            Frame.Tick();
-    }
-
     protected static void Give(EItemID item, int count) => Items.ChangeItemNum((int)item, count - Count(item));
-
-    protected void Listen(params Level[] events)
-    {
-        foreach (var what in events)
-            EventManager.Instance.AddEventListener(what, (_, data) => Heard.Add(data is int or bool ? $"{what} {data}" : what.ToString()));
-    }
 
     protected static Vector2 PlaceOf(Transform thing)
     {

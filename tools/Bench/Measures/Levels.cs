@@ -92,9 +92,7 @@ sealed class Levels : IMeasure
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
             long start = Stopwatch.GetTimestamp();
-            window.TakeEvents(0);
-            Frame.Tick();
-            window.Draw();
+            Frames.Show(window);
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
         }

@@ -63,9 +63,7 @@ sealed class Results : IMeasure
         for (int i = 0; i < frames; i++)
         {
             long start = Stopwatch.GetTimestamp();
-            window.TakeEvents(0);
-            Frame.Tick();
-            window.Draw();
+            Frames.Show(window);
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         return times;

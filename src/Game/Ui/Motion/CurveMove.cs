@@ -12,7 +12,7 @@ public sealed class CurveMove(Transform moveObj, Vector3 middlePoint, Vector3 en
     public bool move { get; private set; } = true;
 
     public Vector3 GetCurvePoint(Vector3 p0, Vector3 p1, Vector3 p2, float t)
-        => curPoint = (1 - t) * (1 - t) * p0 + 2 * t * (1 - t) * p1 + t * t * p2;
+        => curPoint = UIAnimationExtend.CalculateCubicBezierPoint(t, p0, p1, p2);
 
     public void FrameUpdate(float deltaTime)
     {
