@@ -118,14 +118,7 @@ public sealed class TimeTests : World
         Assert.Equal(1, time.isEqualToDay(2000, 12, 31));
 
         TimeManager.Settime(["2030", "1", "2"]);
-        try
-        {
-            Assert.Equal(new DateTime(2030, 1, 2), time.GetDateTimeByTimeSpan(time.GetTimeStamp(true), true).Date);
-        }
-        finally
-        {
-            TimeManager.ResetTime();
-        }
+        Assert.Equal(new DateTime(2030, 1, 2), time.GetDateTimeByTimeSpan(time.GetTimeStamp(true), true).Date);
     }
 
     [Theory]

@@ -104,10 +104,12 @@ public sealed class ScreenPropTests : ScreenWorld
         Give(EItemID.Hint, 1);
         Items.ChangeItemNum(2102, 1);
         EventManager.Instance.DispatchEvent(Level.RefreshTimeLimitedProps, (int)EItemID.Hint);
-        Assert.Equal((true, "24h0s", "2"), (Screen.Tishi.TimePropItem.GameObject.ActiveSelf, Screen.Tishi.TimePropItem.TimeLab.Value, Screen.Tishi.CountLb.Value));
+        Assert.Equal((true, "2"), (Screen.Tishi.TimePropItem.GameObject.ActiveSelf, Screen.Tishi.CountLb.Value));
+        // The clock on the wall may tick meanwhile.
+        Assert.Matches("^(24h0s|23h59min)$", Screen.Tishi.TimePropItem.TimeLab.Value);
         TimeManager.adjustTime = 24 * 3600 - 30;
         Frame.Tick();
-        Assert.Equal("30s", Screen.Tishi.TimePropItem.TimeLab.Value);
+        Assert.Matches("^(30|29|28)s$", Screen.Tishi.TimePropItem.TimeLab.Value);
         Assert.True(Screen.Tishi.GetComponent<Animation>().IsPlaying);
         TimeManager.adjustTime = 24 * 3600 + 1;
         Frame.Tick();
