@@ -188,7 +188,24 @@ public sealed class Painter
     {
         var kept = sprite.Kept;
         var target = new SKRect(x + width * kept.Left, y + height * kept.Top, x + width * kept.Right, y + height * kept.Bottom);
-        Surface.DrawImage(sprite.Texture.Image, sprite.Source, target, smooth, Picture(tint, target, sprite.Texture.Image, sprite.Source));
+        var paint = Picture(tint, target, sprite.Texture.Image, sprite.Source);
+        if (Stage.Card is not null && !IsUpright && target.Contains(Surface.LocalClipBounds))
+            ImageAllAround(sprite, target, paint);
+        else
+            Surface.DrawImage(sprite.Texture.Image, sprite.Source, target, smooth, paint);
+    }
+
+    /// <summary>A turned picture whose edges are all out of sight: drawn in the usual way, graphics cards smear parts of it.</summary>
+    void ImageAllAround(Sprite sprite, SKRect target, SKPaint paint)
+    {
+        paint.Shader = sprite.Texture.Fill;
+        Surface.Save();
+        Surface.Translate(target.Left, target.Top);
+        Surface.Scale(target.Width / sprite.Source.Width, target.Height / sprite.Source.Height);
+        Surface.Translate(-sprite.Source.Left, -sprite.Source.Top);
+        Surface.DrawPaint(paint);
+        Surface.Restore();
+        paint.Shader = null;
     }
 
     /// <summary>Keeps the sprite's border as it is and stretches what lies between.</summary>

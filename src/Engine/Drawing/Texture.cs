@@ -9,6 +9,7 @@ public sealed class Texture
 
     readonly SKImage image;
     readonly DrawnPicture drawn;
+    SKShader fill;
     /// <summary>Bytes that hang on this object unseen by the collector.</summary>
     readonly long weight;
 
@@ -40,6 +41,8 @@ public sealed class Texture
         => new(Path.GetFileNameWithoutExtension(path), SKImage.FromEncodedData(path) ?? throw new FormatException($"'{path}' is no picture"));
 
     internal SKImage Image => drawn is null ? image : drawn.Image;
+    /// <summary>The picture as paint for any shape, in its own pixels.</summary>
+    internal SKShader Fill => drawn is null ? fill ??= MakeFill() : MakeFill();
     /// <summary>Pixels for each design unit: pictures are kept at twice the design size.</summary>
     internal float Scale { get; }
 
@@ -68,6 +71,8 @@ public sealed class Texture
         image?.Dispose();
         drawn?.Release();
     }
+
+    SKShader MakeFill() => Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
 
     /// <summary>Where a camera draws. The picture of before is gone.</summary>
     internal SKCanvas Redraw() => drawn.Clear();
