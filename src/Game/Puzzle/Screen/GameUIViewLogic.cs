@@ -56,6 +56,7 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
     static ObjectManager Player => ObjectManager.GetInstance();
 
+    bool IsVeryFirst => isFirstStage && Line == GameCSVType.MainLine;
     PlaneLogicData Board => m_stageData.m_NowPlaneData;
     /// <summary>Buttons don't answer during a stroke, nor once the board is solved.</summary>
     bool IsBusy => isDrawingLetter || Board is { m_isWin: true };
@@ -205,14 +206,13 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
     /// <summary>The very first level shows only what it takes to play.</summary>
     void ShowWhatTheStageHas()
     {
-        bool isVeryFirst = isFirstStage && Line == GameCSVType.MainLine;
         bool isMain = GameConst.GAME_TYPE == GameConstType.MAIN;
-        ComboView.SetSelfActive(!isVeryFirst);
-        Shuaxin.SetSelfActive(!isVeryFirst);
-        Xingxing.SetSelfActive(!isVeryFirst);
+        ComboView.SetSelfActive(!IsVeryFirst);
+        Shuaxin.SetSelfActive(!IsVeryFirst);
+        Xingxing.SetSelfActive(!IsVeryFirst);
         BackBtn.SetSelfActive(!isMain);
-        Set.SetSelfActive(isMain && !isVeryFirst);
-        levelLb.SetSelfActive(!isMain || !isVeryFirst);
+        Set.SetSelfActive(isMain && !IsVeryFirst);
+        levelLb.SetSelfActive(!isMain || !IsVeryFirst);
         UpdateExtraWordInfo(0, null);
         comboTipLogic = ComboTip;
         foreach (var thing in (GameObject[])[ComboTip.GameObject, Preview.GameObject, CookBook, Basket, ClearComboEffect, ComoboTipsTraceEffect])
@@ -249,6 +249,8 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
             Player.gameDataModel.SaveGameData();
         }
         curGameVO.lastRightWordTime = Clock.SinceScene;
+        if (IsVeryFirst && Board is { m_fillWordList.Count: 0 })
+            LetterPanel.GetOrAdd<FirstWord>().Show(this, Board.WordList.Keys.First());
     }
 
     /// <summary>Another board has become the current one.</summary>
