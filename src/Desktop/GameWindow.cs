@@ -78,7 +78,7 @@ sealed unsafe class GameWindow : IDisposable
     {
         isStale |= surface.Fit(stage.WindowWidth, stage.WindowHeight);
         view.Look(isStale);
-        if (view.Changes.Count == 0)
+        if (view.Changes.IsEmpty)
             return;
         if (isStale)
             backdrop.Draw(surface.Canvas, stage);

@@ -82,8 +82,8 @@ sealed unsafe class GlSurface : Surface
     {
         Canvas.Save();
         Canvas.Translate(stage.X, stage.Y);
-        for (int i = 0; i < view.Changes.Count; i++)
-            view.Draw(Canvas, view.Changes[i]);
+        Canvas.ClipRect(view.Changes.Bounds);
+        view.Draw(Canvas);
         Canvas.Restore();
     }
 

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -8,16 +7,16 @@ namespace Desktop;
 /// <summary>The window drawn by the processor, for machines without a graphics card: only what has changed, and with all cores.</summary>
 sealed unsafe class PlainSurface : Surface
 {
-    /// <summary>Pixels that are not worth calling another core for.</summary>
-    const int Least = 30_000;
+    /// <summary>Rows that are not worth calling another core for.</summary>
+    const int LeastRows = 40;
 
     readonly SDL_Window* window;
     readonly Crew crew;
     /// <summary>The window's pixels, once for each hand of the crew.</summary>
     readonly SKSurface[] surfaces = new SKSurface[Crew.Hands];
-    /// <summary>Pieces of the stage that are drawn by themselves.</summary>
-    readonly List<SKRectI> strips = [];
-    readonly List<SDL_Rect> drawn = [];
+    /// <summary>What is drawn anew, in window pixels. Each of its strips is a piece of work.</summary>
+    readonly SKRegion changes = new();
+    int strips;
     (nint Pixels, int Width, int Height) shown;
     StageView view;
     Viewport stage;
@@ -52,39 +51,37 @@ sealed unsafe class PlainSurface : Surface
     public override void Draw(StageView view, Viewport stage)
     {
         (this.view, this.stage) = (view, stage);
-        strips.Clear();
-        drawn.Clear();
-        for (int i = 0; i < view.Changes.Count; i++)
-        {
-            var part = view.Changes[i];
-            drawn.Add(new SDL_Rect { x = stage.X + part.Left, y = stage.Y + part.Top, w = part.Width, h = part.Height });
-            int count = Math.Clamp(part.Width * part.Height / Least, 1, Crew.Hands);
-            for (int s = 0; s < count; s++)
-                strips.Add(new(part.Left, part.Top + part.Height * s / count, part.Right, part.Top + part.Height * (s + 1) / count));
-        }
-        crew.Do(strips.Count);
+        changes.SetRegion(view.Changes);
+        changes.Translate(stage.X, stage.Y);
+        strips = Math.Clamp(changes.Bounds.Height / LeastRows, 1, 2 * Crew.Hands);
+        crew.Do(strips);
     }
 
     void DrawStrip(int hand, int strip)
     {
+        var all = changes.Bounds;
         var canvas = surfaces[hand].Canvas;
         canvas.Save();
+        canvas.ClipRegion(changes);
+        canvas.ClipRect(new(all.Left, all.Top + all.Height * strip / strips, all.Right, all.Top + all.Height * (strip + 1) / strips));
         canvas.Translate(stage.X, stage.Y);
-        view.Draw(canvas, strips[strip]);
+        view.Draw(canvas);
         canvas.Restore();
     }
 
     public override void Show(bool all)
     {
+        var part = changes.Bounds;
+        var drawn = new SDL_Rect { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
         if (all)
             SDL_UpdateWindowSurface(window);
         else
-            fixed (SDL_Rect* parts = CollectionsMarshal.AsSpan(drawn))
-                SDL_UpdateWindowSurfaceRects(window, parts, drawn.Count);
+            SDL_UpdateWindowSurfaceRects(window, &drawn, 1);
     }
 
     public override void Dispose()
     {
+        changes.Dispose();
         foreach (var surface in surfaces)
             surface?.Dispose();
     }

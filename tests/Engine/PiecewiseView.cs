@@ -21,12 +21,14 @@ public sealed class PiecewiseView : IDisposable
         view.Look(!isBegun);
         isBegun = true;
         Drawn = 0;
-        for (int i = 0; i < view.Changes.Count; i++)
-        {
-            view.Draw(pieces.Canvas, view.Changes[i]);
-            Drawn += view.Changes[i].Width * view.Changes[i].Height;
-        }
-        view.Draw(whole.Canvas, new(0, 0, Screen.Width, Screen.Height));
+        using (var parts = view.Changes.CreateRectIterator())
+            while (parts.Next(out var part))
+                Drawn += part.Width * part.Height;
+        pieces.Canvas.Save();
+        pieces.Canvas.ClipRegion(view.Changes);
+        view.Draw(pieces.Canvas);
+        pieces.Canvas.Restore();
+        view.Draw(whole.Canvas);
         var a = pieces.PeekPixels().GetPixelSpan();
         var b = whole.PeekPixels().GetPixelSpan();
         if (a.SequenceEqual(b))

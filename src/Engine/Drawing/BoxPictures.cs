@@ -12,20 +12,9 @@ static class BoxPictures
 
     readonly record struct Key(BoxLook Look, int Width, int Height, float Scale);
 
-    sealed class Picture
-    {
-        internal SKImage Image;
-        /// <summary>From the picture's corner to the box's, in pixels.</summary>
-        internal SKPointI Corner;
-        internal long LastUse;
-        internal long Bytes => (long)Image.Width * Image.Height * 4;
-    }
+    static readonly PictureStore<Key> pictures = new(MostBytes);
 
-    static readonly Dictionary<Key, Picture> pictures = [];
-    static long bytes;
-    static long uses;
-
-    static BoxPictures() => Frame.Resetting += Clear;
+    static BoxPictures() => Frame.Resetting += pictures.Clear;
 
     /// <returns>False when a picture would be too large.</returns>
     internal static bool Draw(Painter painter, BoxLook look, Vector2 size, bool isStill, Color tint)
@@ -37,17 +26,12 @@ static class BoxPictures
         float cap = (look.RadiusOf(size.X, size.Y) + look.Softness) * scale;
         int middle = look.IsStretchable && width > 2 * cap + 4 ? (int)MathF.Ceiling(cap) + 1 : 0;
         var key = new Key(look, middle > 0 ? 0 : width, height, scale);
-        if (!pictures.TryGetValue(key, out var picture))
+        if (!pictures.Find(key, out var picture))
         {
             if (width > Offscreen.Largest || height > Offscreen.Largest)
                 return false;
-            picture = Make(look, middle > 0 ? 2 * middle + 1 : width, height, scale);
-            pictures.Add(key, picture);
-            bytes += picture.Bytes;
-            if (bytes > MostBytes)
-                DropOldest();
+            picture = Make(key, middle > 0 ? 2 * middle + 1 : width);
         }
-        picture.LastUse = ++uses;
         if (middle == 0)
             painter.Picture(picture.Image, -picture.Corner.X, -picture.Corner.Y, scale, tint);
         else
@@ -55,32 +39,15 @@ static class BoxPictures
         return true;
     }
 
-    static Picture Make(BoxLook look, int width, int height, float scale)
+    static PictureStore<Key>.Picture Make(Key key, int width)
     {
+        var (look, _, height, scale) = key;
         var reach = look.Reach;
         int left = (int)MathF.Ceiling(reach.Left * scale);
         int top = (int)MathF.Ceiling(reach.Top * scale);
         int right = (int)MathF.Ceiling(reach.Right * scale);
         int bottom = (int)MathF.Ceiling(reach.Bottom * scale);
         look.Draw(Offscreen.Begin(left + width + right, top + height + bottom, scale, left, top), width / scale, height / scale);
-        return new() { Image = Offscreen.End(), Corner = new(left, top) };
-    }
-
-    static void DropOldest()
-    {
-        foreach (var (key, picture) in pictures.OrderBy(p => p.Value.LastUse).Take(pictures.Count / 2).ToArray())
-        {
-            pictures.Remove(key);
-            bytes -= picture.Bytes;
-            picture.Image.Dispose();
-        }
-    }
-
-    static void Clear()
-    {
-        foreach (var picture in pictures.Values)
-            picture.Image.Dispose();
-        pictures.Clear();
-        bytes = 0;
+        return pictures.Add(key, Offscreen.End(), new(left, top));
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -32,6 +33,8 @@ public class Image : Graphic
     /// <summary>The shown share of a filled image, from 0 to 1.</summary>
     public float FillAmount = 1;
 
+    SKRect lastPlace;
+
     public override Vector2 PreferredSize => Sprite?.Size ?? Vector2.Zero;
 
     public override void SetNativeSize()
@@ -64,7 +67,7 @@ public class Image : Graphic
         else if (Kind == ImageKind.Tiled)
             painter.Tiled(Sprite, at.X, at.Y, size.X, size.Y, Color);
         else
-            painter.Image(Sprite, at.X, at.Y, size.X, size.Y, Color);
+            painter.Image(Sprite, at.X, at.Y, size.X, size.Y, Color, ref lastPlace);
     }
 
     void PaintFilled(Painter painter, Vector2 at, Vector2 size)

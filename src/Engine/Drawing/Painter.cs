@@ -186,8 +186,7 @@ public sealed class Painter
 
     public void Image(Sprite sprite, float x, float y, float width, float height, Color tint)
     {
-        var kept = sprite.Kept;
-        var target = new SKRect(x + width * kept.Left, y + height * kept.Top, x + width * kept.Right, y + height * kept.Bottom);
+        var target = Target(sprite, x, y, width, height);
         var paint = Picture(tint, target, sprite.Texture.Image, sprite.Source);
         if (Stage.Card is not null && !IsUpright && target.Contains(Surface.LocalClipBounds))
             ImageAllAround(sprite, target, paint);
@@ -207,6 +206,32 @@ public sealed class Painter
         Surface.Restore();
         paint.Shader = null;
     }
+
+    /// <param name="last">Where it was when it was last drawn. What rests there is fitted to the pixels.</param>
+    internal void Image(Sprite sprite, float x, float y, float width, float height, Color tint, ref SKRect last)
+    {
+        var place = Surface.TotalMatrix;
+        var seen = place.MapRect(Target(sprite, x, y, width, height));
+        bool isStill = seen == last;
+        last = seen;
+        // Both edges go to the nearest pixel, so that neighbours stay neighbours.
+        var pixels = SKRectI.Round(seen);
+        if (!isStill || !IsUpright || place.ScaleX <= 0 || place.ScaleY <= 0 || FittedPictures.For(sprite, pixels) is not { } fitted)
+        {
+            Image(sprite, x, y, width, height, tint);
+            return;
+        }
+        Surface.Save();
+        Surface.ResetMatrix();
+        Surface.DrawImage(fitted, pixels.Left, pixels.Top, new SKSamplingOptions(), Picture(tint, pixels, fitted));
+        Surface.Restore();
+    }
+
+    internal void Image(Texture texture, SKRect part, SKRect target) => Surface.DrawImage(texture.Image, part, target, smooth, Picture(Color.White));
+
+    /// <summary>Where the stored part of a sprite belongs.</summary>
+    static SKRect Target(Sprite sprite, float x, float y, float width, float height)
+        => new(x + width * sprite.Kept.Left, y + height * sprite.Kept.Top, x + width * sprite.Kept.Right, y + height * sprite.Kept.Bottom);
 
     /// <summary>Keeps the sprite's border as it is and stretches what lies between.</summary>
     public void Sliced(Sprite sprite, float x, float y, float width, float height, Color tint)
@@ -271,7 +296,7 @@ public sealed class Painter
     /// <summary>Many small pieces of one texture at once, each with its own place, turn, size and colour.</summary>
     internal void Crowd(Texture texture, SKRect[] parts, SKRotationScaleMatrix[] places, SKColor[] colors)
     {
-        Strokes?.Crowd(Surface, parts, places, HashCode.Combine(texture.Image.UniqueId, Alpha, Blend, Recolor, Strokes.Trace<SKColor>(colors)));
+        Strokes?.Crowd(Surface, parts, places, colors, HashCode.Combine(texture.Image.UniqueId, Alpha, Blend, Recolor));
         Surface.DrawAtlas(texture.Image, parts, places, colors, SKBlendMode.Modulate, smooth, Picture(Color.White));
     }
 

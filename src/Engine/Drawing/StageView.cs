@@ -10,7 +10,7 @@ public sealed class StageView : IDisposable
     SKPicture frame;
 
     /// <summary>Where the present frame differs from the one before, in stage pixels from the upper left.</summary>
-    public Patches Changes { get; } = new();
+    public SKRegion Changes { get; } = new();
 
     /// <summary>Takes in the present frame.</summary>
     /// <param name="isNew">Nothing of the last one is left: all of it counts as changed.</param>
@@ -21,22 +21,14 @@ public sealed class StageView : IDisposable
         strokes.Begin();
         Stage.Draw(recorder.BeginRecording(all, true), strokes);
         frame = recorder.EndRecording();
-        Changes.Clear();
+        Changes.SetEmpty();
         strokes.Compare(Changes);
-        if (!isNew)
-            return;
-        Changes.Clear();
-        Changes.Add(all);
+        if (isNew)
+            Changes.SetRect(all);
     }
 
-    /// <summary>Draws a part of the frame. Several threads may do that at once, each on its own canvas.</summary>
-    public void Draw(SKCanvas on, SKRectI part)
-    {
-        on.Save();
-        on.ClipRect(part);
-        on.DrawPicture(frame);
-        on.Restore();
-    }
+    /// <summary>Draws the frame. Several threads may do that at once, each on its own canvas.</summary>
+    public void Draw(SKCanvas on) => on.DrawPicture(frame);
 
     public void Dispose()
     {

@@ -51,20 +51,20 @@ sealed class Strokes
             now.Add(new(HashCode.Combine(look, area, on.TotalMatrix, place.Cuts), pixels));
     }
 
-    /// <summary>Many pieces, painted at once.</summary>
-    internal void Crowd(SKCanvas on, ReadOnlySpan<SKRect> parts, ReadOnlySpan<SKRotationScaleMatrix> places, int look)
+    /// <summary>Many pieces, painted at once. Each counts by itself: together they may reach over the whole screen.</summary>
+    internal void Crowd(SKCanvas on, SKRect[] parts, SKRotationScaleMatrix[] places, SKColor[] colors, int look)
     {
-        var area = new SKRect(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
         for (int i = 0; i < parts.Length; i++)
         {
-            var place = places[i];
-            float reach = (parts[i].Width + parts[i].Height) * (MathF.Abs(place.SCos) + MathF.Abs(place.SSin));
-            if (reach > 0)
-                area = new(
-                    MathF.Min(area.Left, place.TX - reach), MathF.Min(area.Top, place.TY - reach),
-                    MathF.Max(area.Right, place.TX + reach), MathF.Max(area.Bottom, place.TY + reach));
+            var (p, width, height) = (places[i], parts[i].Width, parts[i].Height);
+            if (p.SCos == 0 && p.SSin == 0)
+                continue;
+            var (across, down) = (new SKPoint(width * p.SCos, width * p.SSin), new SKPoint(-height * p.SSin, height * p.SCos));
+            float left = p.TX + MathF.Min(0, across.X) + MathF.Min(0, down.X);
+            float top = p.TY + MathF.Min(0, across.Y) + MathF.Min(0, down.Y);
+            var area = SKRect.Create(left, top, MathF.Abs(across.X) + MathF.Abs(down.X), MathF.Abs(across.Y) + MathF.Abs(down.Y));
+            Add(on, area, HashCode.Combine(look, parts[i], p, colors[i]));
         }
-        Add(on, area, HashCode.Combine(look, Trace(parts), Trace(places)));
     }
 
     internal static int Trace<T>(ReadOnlySpan<T> values) where T : struct
@@ -75,7 +75,7 @@ sealed class Strokes
     }
 
     /// <summary>Adds the pixels in which this frame differs from the one before.</summary>
-    internal void Compare(Patches changed)
+    internal void Compare(SKRegion changed)
     {
         int i = 0, j = 0;
         while (i < before.Count || j < now.Count)
@@ -89,11 +89,14 @@ sealed class Strokes
                 continue;
             }
             if (gone <= added && i < before.Count)
-                changed.Add(before[i++].Pixels);
+                changed.Op(Grid(before[i++].Pixels), SKRegionOperation.Union);
             if (added <= gone && j < now.Count)
-                changed.Add(now[j++].Pixels);
+                changed.Op(Grid(now[j++].Pixels), SKRegionOperation.Union);
         }
     }
+
+    static readonly int G = int.Parse(Environment.GetEnvironmentVariable("GRID") ?? "1");
+    static SKRectI Grid(SKRectI r) => new(r.Left / G * G, r.Top / G * G, (r.Right + G - 1) / G * G, (r.Bottom + G - 1) / G * G);
 
     /// <summary>How many strokes come before the one that the other frame has here.</summary>
     static int Ahead(List<Stroke> strokes, int from, List<Stroke> others, int other)
