@@ -7,8 +7,8 @@ namespace Desktop;
 /// <summary>The window drawn by the processor, for machines without a graphics card: only what has changed, and with all cores.</summary>
 sealed unsafe class PlainSurface : Surface
 {
-    /// <summary>Rows that are not worth calling another core for.</summary>
-    const int LeastRows = 40;
+    /// <summary>Rows of a strip: so few that no core has to wait long for another.</summary>
+    const int Rows = 36;
 
     readonly SDL_Window* window;
     readonly Crew crew;
@@ -53,7 +53,7 @@ sealed unsafe class PlainSurface : Surface
         (this.view, this.stage) = (view, stage);
         changes.SetRegion(view.Changes);
         changes.Translate(stage.X, stage.Y);
-        strips = Math.Clamp(changes.Bounds.Height / LeastRows, 1, 2 * Crew.Hands);
+        strips = Math.Max(1, changes.Bounds.Height / Rows);
         crew.Do(strips);
     }
 

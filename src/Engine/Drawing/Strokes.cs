@@ -89,14 +89,11 @@ sealed class Strokes
                 continue;
             }
             if (gone <= added && i < before.Count)
-                changed.Op(Grid(before[i++].Pixels), SKRegionOperation.Union);
+                changed.Op(before[i++].Pixels, SKRegionOperation.Union);
             if (added <= gone && j < now.Count)
-                changed.Op(Grid(now[j++].Pixels), SKRegionOperation.Union);
+                changed.Op(now[j++].Pixels, SKRegionOperation.Union);
         }
     }
-
-    static readonly int G = int.Parse(Environment.GetEnvironmentVariable("GRID") ?? "1");
-    static SKRectI Grid(SKRectI r) => new(r.Left / G * G, r.Top / G * G, (r.Right + G - 1) / G * G, (r.Bottom + G - 1) / G * G);
 
     /// <summary>How many strokes come before the one that the other frame has here.</summary>
     static int Ahead(List<Stroke> strokes, int from, List<Stroke> others, int other)
