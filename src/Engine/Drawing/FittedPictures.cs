@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Sprites in the size in which they are seen. The processor copies such a picture ten times as fast as one that it has to scale;
+/// Sprites in the size and colour in which they are seen. The processor copies such a picture ten times as fast as one that it has to scale;
 /// a graphics card needs none.
 /// </summary>
 static class FittedPictures
@@ -12,19 +12,19 @@ static class FittedPictures
     /// <summary>Pixels of a picture that is worth it.</summary>
     const int Least = 2000;
 
-    static readonly PictureStore<(SKImage, SKRect, SKSizeI)> pictures = new(MostBytes);
+    static readonly PictureStore<(SKImage, SKRect, SKSizeI, Color)> pictures = new(MostBytes);
 
     static FittedPictures() => Frame.Resetting += pictures.Clear;
 
     /// <summary>The picture for a place on the surface. Nothing when the sprite had better be drawn as it is.</summary>
-    internal static SKImage For(Sprite sprite, SKRectI place)
+    internal static SKImage For(Sprite sprite, SKRectI place, Color tint)
     {
         if (Stage.Card is not null || (long)place.Width * place.Height < Least || place.Width > Offscreen.Largest || place.Height > Offscreen.Largest)
             return null;
-        var key = (sprite.Texture.Image, sprite.Source, place.Size);
+        var key = (sprite.Texture.Image, sprite.Source, place.Size, tint);
         if (pictures.Find(key, out var known))
             return known.Image;
-        Offscreen.Begin(place.Width, place.Height, 1, 0, 0).Image(sprite.Texture, sprite.Source, SKRect.Create(place.Width, place.Height));
+        Offscreen.Begin(place.Width, place.Height, 1, 0, 0).Image(sprite.Texture, sprite.Source, SKRect.Create(place.Width, place.Height), tint);
         return pictures.Add(key, Offscreen.End()).Image;
     }
 }

@@ -33,7 +33,7 @@ public class Image : Graphic
     /// <summary>The shown share of a filled image, from 0 to 1.</summary>
     public float FillAmount = 1;
 
-    SKRect lastPlace;
+    (SKRect, Color) lastPlace;
 
     public override Vector2 PreferredSize => Sprite?.Size ?? Vector2.Zero;
 

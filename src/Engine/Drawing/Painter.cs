@@ -207,27 +207,29 @@ public sealed class Painter
         paint.Shader = null;
     }
 
-    /// <param name="last">Where it was when it was last drawn. What rests there is fitted to the pixels.</param>
-    internal void Image(Sprite sprite, float x, float y, float width, float height, Color tint, ref SKRect last)
+    /// <param name="last">Where it was and in which colour when it was last drawn. What stays so is fitted to the pixels.</param>
+    internal void Image(Sprite sprite, float x, float y, float width, float height, Color tint, ref (SKRect Place, Color Tint) last)
     {
         var place = Surface.TotalMatrix;
         var seen = place.MapRect(Target(sprite, x, y, width, height));
-        bool isStill = seen == last;
-        last = seen;
+        var solid = tint.WithAlpha(1);
+        bool isStill = last == (seen, solid);
+        last = (seen, solid);
+        bool fits = isStill && IsUpright && place.ScaleX > 0 && place.ScaleY > 0;
         // Both edges go to the nearest pixel, so that neighbours stay neighbours.
-        var pixels = SKRectI.Round(seen);
-        if (!isStill || !IsUpright || place.ScaleX <= 0 || place.ScaleY <= 0 || FittedPictures.For(sprite, pixels) is not { } fitted)
+        var pixels = fits ? SKRectI.Round(seen) : default;
+        if (!fits || FittedPictures.For(sprite, pixels, solid) is not { } fitted)
         {
             Image(sprite, x, y, width, height, tint);
             return;
         }
         Surface.Save();
         Surface.ResetMatrix();
-        Surface.DrawImage(fitted, pixels.Left, pixels.Top, new SKSamplingOptions(), Picture(tint, pixels, fitted));
+        Surface.DrawImage(fitted, pixels.Left, pixels.Top, new SKSamplingOptions(), Picture(Color.White.WithAlpha(tint.A), pixels, fitted));
         Surface.Restore();
     }
 
-    internal void Image(Texture texture, SKRect part, SKRect target) => Surface.DrawImage(texture.Image, part, target, smooth, Picture(Color.White));
+    internal void Image(Texture texture, SKRect part, SKRect target, Color tint) => Surface.DrawImage(texture.Image, part, target, smooth, Picture(tint));
 
     /// <summary>Where the stored part of a sprite belongs.</summary>
     static SKRect Target(Sprite sprite, float x, float y, float width, float height)
