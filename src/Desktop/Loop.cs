@@ -6,24 +6,24 @@ sealed class Loop(GameWindow window)
     const int RestMilliseconds = 200;
 
     readonly Pace pace = new();
+    bool waited;
 
     public void Run()
     {
-        bool waited = false;
         while (!window.IsClosed && !Device.Current.IsQuitting)
-        {
-            window.TakeEvents(0);
-            if (Frame.Advance(pace.Next(!waited && window.HasSteadyScreen)))
-            {
-                if (!window.IsHidden)
-                    window.Draw();
-                waited = false;
-                continue;
-            }
-            waited = true;
-            Rest();
-        }
+            Step();
         Frame.Pause(true);
+    }
+
+    /// <summary>Shows the next picture, or sleeps because none is due.</summary>
+    public void Step()
+    {
+        window.TakeEvents(0);
+        waited = !Frame.Advance(pace.Next(!waited && window.HasSteadyScreen));
+        if (waited)
+            Rest();
+        else if (!window.IsHidden)
+            window.Draw();
     }
 
     /// <summary>Sleeps up to the next tick. What the player does meanwhile is taken in at once, but waits for the tick.</summary>
