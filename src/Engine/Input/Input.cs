@@ -48,6 +48,8 @@ public static class Input
     public static IReadOnlyList<Vector2> PointerPath => path;
     public static bool PointerDown => Find(0) is { Phase: TouchPhase.Began };
     public static bool PointerUp => Find(0) is { Phase: TouchPhase.Ended or TouchPhase.Canceled };
+    /// <summary>The first finger was taken away, by another window perhaps: it has not let go of anything.</summary>
+    public static bool PointerCanceled => Find(0) is { Phase: TouchPhase.Canceled };
     public static bool PointerHeld => Find(0) is { Phase: not (TouchPhase.Ended or TouchPhase.Canceled) };
     public static bool RightButtonHeld { get; set; }
     /// <summary>Notches turned in this tick; up is positive.</summary>

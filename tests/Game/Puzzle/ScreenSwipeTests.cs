@@ -91,15 +91,44 @@ public sealed class ScreenSwipeTests : ScreenWorld
         Assert.Single(Heard);
     }
 
-    /// <summary>The preview keeps a wrong word while it shakes.</summary>
+    /// <summary>The preview keeps a wrong word while it shakes, and goes on to the next one.</summary>
     [Fact]
     public void A_wrong_word_shakes_its_head()
     {
         Swipe("lat");
         Assert.True(Screen.IsErrorAnimation);
         Assert.Equal((true, "LAT"), (Screen.Preview.GameObject.ActiveSelf, Screen.PreviewText.Value));
+        Press('s');
         Frame.Run(0.5);
+        Assert.Equal((true, "S"), (Screen.Preview.GameObject.ActiveSelf, Screen.PreviewText.Value));
+        Release();
         Assert.False(Screen.Preview.GameObject.ActiveSelf);
+    }
+
+    /// <summary>The letters of a level have hardly risen, or a combo has just broken.</summary>
+    [Fact]
+    public void Who_presses_too_early_draws_as_soon_as_the_wheel_is_free()
+    {
+        EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, true);
+        Press('s');
+        Assert.Equal("", Chosen);
+        EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, false);
+        foreach (char letter in "teal")
+            Move(letter);
+        Assert.Equal("steal", Chosen);
+        Release();
+        Assert.Equal(["steal"], Board.GetFillWords());
+    }
+
+    [Fact]
+    public void A_stroke_that_another_window_ends_is_no_word()
+    {
+        Press('s');
+        Move('t');
+        Move('e');
+        Input.Cancel();
+        Frame.Tick();
+        Assert.Equal((0, "", false), (Record.flipWordTimes, Chosen, Screen.Preview.GameObject.ActiveSelf));
     }
 
     [Theory]
@@ -144,7 +173,12 @@ public sealed class ScreenSwipeTests : ScreenWorld
     {
         var before = Screen.LetterObjects.Select(l => l.m_Obj.Transform.LocalPosition).ToList();
         Tap(Screen.Shuaxin);
+        // Whoever draws meanwhile has the line on the letter all the same.
+        var (first, line) = (Screen.LetterObjects[0].m_Obj.RectTransform, Screen.LetterObjects[0].LineImage.RectTransform);
+        Press(first.Name[0]);
         Frame.Run(1);
+        Assert.Equal((first.AnchoredPosition + Screen.MouseImage.AnchoredPosition) / 2, line.AnchoredPosition);
+        Release();
         Assert.Equal(4, Screen.LetterObjects.Where((l, i) => l.m_Obj.Transform.LocalPosition != before[i]).Count());
         Assert.Equal(before.ToHashSet(), Screen.LetterObjects.Select(l => Screen.LettersPosList[l]).ToHashSet());
         Swipe("steal");

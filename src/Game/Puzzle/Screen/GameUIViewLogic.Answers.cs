@@ -52,8 +52,9 @@ public sealed partial class GameUIViewLogic
         m_previewAnim.Play();
         After(ShakeSeconds, () =>
         {
-            SetPreviewText("");
             IsErrorAnimation = false;
+            // The next word may have begun.
+            SetPreviewText(GetWord().ToUpperInvariant());
         });
     }
 
@@ -104,7 +105,7 @@ public sealed partial class GameUIViewLogic
             ShowBonusLetter(effect, flight, index, wait);
         After(wait + BonusFlightSeconds, () =>
         {
-            effect?.SetActive(false);
+            effect?.GetComponent<ParticlePlayHelper>().RecycleFx();
             Arrive(flight, index);
         });
     }
@@ -141,7 +142,7 @@ public sealed partial class GameUIViewLogic
         Tell(UserEventType.GUIDE_OPEN_NEW_FUNCTION, NewBonusWord);
     }
 
-    /// <summary>A letter to fly, behind everything else of the screen.</summary>
+    /// <summary>A letter to fly, in front of the screen.</summary>
     public Text CreateTextLb(string text, Transform parent, Vector3 position)
     {
         Text letter;

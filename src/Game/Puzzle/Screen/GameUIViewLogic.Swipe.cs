@@ -13,19 +13,30 @@ public sealed partial class GameUIViewLogic
     /// <summary>The finger on the wheel.</summary>
     [NotCopied] public Vector2 Pointer;
 
+    /// <summary>The finger has come to the wheel before it may draw.</summary>
+    bool isWaiting;
+
     /// <summary>Where a piece of the finger's way reaches letters: how far along, and which.</summary>
     readonly List<(float Along, int Letter)> reached = [];
     readonly List<Hit> underFinger = [];
+
+    /// <summary>Who presses a little early, while the letters are still rising, draws as soon as the wheel is free.</summary>
+    void AwaitFinger()
+    {
+        if (Input.PointerDown)
+            isWaiting = Input.PointerPath[0] is var at && judgeScreenRange(at) && IsOnWheel(at) && !IsCovered(at);
+        isWaiting &= Input.PointerHeld;
+    }
 
     /// <summary>The whole way since the last tick counts, however fast the finger was.</summary>
     void Swipe()
     {
         var path = Input.PointerPath;
-        if (Input.PointerDown && judgeScreenRange(path[0]) && IsOnWheel(path[0]) && !IsCovered(path[0]))
+        if (isWaiting)
             BeginSwipe(path[0]);
         if (m_isLock)
             return;
-        if (TouchStart && path.Count > 1)
+        if (TouchStart)
             FollowFinger(path);
         if (Input.PointerUp)
             EndSwipe();
@@ -34,7 +45,7 @@ public sealed partial class GameUIViewLogic
     void BeginSwipe(Vector2 at)
     {
         letterAudioTab.Clear();
-        TouchStart = true;
+        (isWaiting, TouchStart) = (false, true);
         LetterList.Clear();
         if (OnWheel(at, out Pointer))
             Enter(Pointer, Pointer);
@@ -44,24 +55,21 @@ public sealed partial class GameUIViewLogic
     void FollowFinger(IReadOnlyList<Vector2> path)
     {
         var from = OnWheel(path[0], out var begin) ? begin : Pointer;
-        bool hasMoved = false;
         for (int i = 1; i < path.Count; i++)
         {
             if (path[i] == path[i - 1] || !OnWheel(path[i], out var to))
                 continue;
             Enter(from, to);
             from = to;
-            hasMoved = true;
         }
-        if (!hasMoved)
-            return;
         Pointer = from;
+        // Letters that are changing places take the lines along.
         SetDraw();
     }
 
     void EndSwipe()
     {
-        string word = TouchStart ? GetWord() : "";
+        string word = TouchStart && !Input.PointerCanceled ? GetWord() : "";
         if (word.Length >= ShortestWord)
         {
             TakeChallengeStep(word);

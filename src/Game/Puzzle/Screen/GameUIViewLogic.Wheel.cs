@@ -103,7 +103,9 @@ public sealed partial class GameUIViewLogic
     /// <summary>Draws the stroke from letter to letter and on to the finger.</summary>
     public void SetDraw()
     {
-        HideLines();
+        for (int i = 0; i < LetterObjects.Count; i++)
+            if (!LetterList.Contains(i))
+                LetterObjects[i].LineImage.SetSelfActive(false);
         for (int k = 0; k < LetterList.Count; k++)
         {
             var from = LetterObjects[LetterList[k]];

@@ -10,7 +10,6 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
 {
     /// <summary>When the board's letters begin to rise, as a share of the way in.</summary>
     const float LettersRise = 0.3f;
-    const float DogSize = 0.65f;
 
     public static readonly TopUIInfoType[] TopSub = [TopUIInfoType.COIN];
     public static readonly TopUIInfoType[] TopNoneSub = [];
@@ -48,7 +47,6 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
     /// <summary>Something lies over the level.</summary>
     [NotCopied] public bool DisableDraw;
     [NotCopied] public bool isClickBackHome;
-    [NotCopied] public bool dogAnim;
 
     /// <summary>How many things lie over the level: the last one to go gives the wheel back.</summary>
     int bans;
@@ -117,7 +115,13 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
     protected override void OnFrame()
     {
         if (isExitUI || Board is { m_isWin: true })
+        {
+            // The last item may land while the next word is being drawn.
+            if (TouchStart)
+                ClearLetterPanel(0, null);
             return;
+        }
+        AwaitFinger();
         if (Input.PointerUp)
             isDrawingLetter = false;
         m_dogStateMachine.OnUpdate();
@@ -148,8 +152,13 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
     {
         if (IsBusy)
             return;
+        Board?.UploadGameOverData(false);
         PlayExitAnim(0, null);
-        After(UIAnimation[ExitAnim].Length, () => Tell(Level.CLOSE_GAME));
+        After(UIAnimation[ExitAnim].Length, static () =>
+        {
+            Tell(Level.CLOSE_GAME);
+            ViewManager.Instance.ShowView<UILevelMainLogic>(null, ViewManager.ViewLayer.NORMAL, false);
+        });
     }
 
     /// <summary>Everything leaves the screen: the level is won, or the player goes home.</summary>
@@ -164,8 +173,13 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         foreach (Component part in (Component[])[Set, Preview, ExtraWordCount.Transform.Parent, ComboBtn, levelLb, BackBtn])
             part.Hide();
         ComboFullCoin.SetActive(false);
+        ComoboTipsTraceEffect.SetActive(false);
         foreach (var button in PropButtons)
             button.CountBg.Hide();
+        // Nor do letters and sparks on their way stay in the air.
+        foreach (var child in Transform)
+            if (child.GetComponent<ParticlePlayHelper>().Exists())
+                child.ScaleTo(0, 0.2);
         UIAnimation.Play(ExitAnim);
         PlaySound("sound_level_entrance_off");
         foreach (var letter in LetterObjects)
@@ -207,6 +221,8 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
     void ShowWhatTheStageHas()
     {
         bool isMain = GameConst.GAME_TYPE == GameConstType.MAIN;
+        if (IsVeryFirst)
+            QZStoryManager.Instance.m_townCamera.SetSelfActive(true);
         ComboView.SetSelfActive(!IsVeryFirst);
         Shuaxin.SetSelfActive(!IsVeryFirst);
         Xingxing.SetSelfActive(!IsVeryFirst);

@@ -5,8 +5,10 @@ public sealed partial class Plane
 {
     const float RiseSeconds = 0.8f;
     const float NextCell = 0.02f;
-    /// <summary>A board leaves faster than it comes, however many cells it has.</summary>
-    const float FallSeconds = 0.45f, LastFallAfter = 0.2f;
+    /// <summary>A board leaves faster than it comes, however many cells it has: before the window rises all of them are behind the counter.</summary>
+    const float FallSeconds = 0.34f, LastFallAfter = 0.1f;
+    /// <summary>The window takes longer to leave.</summary>
+    const float EndSeconds = 0.65f;
 
     /// <summary>How far below its place a cell cannot be seen. Always the same, so that a window that changes its size misplaces nothing.</summary>
     static readonly float BelowSight = 1.5f * Canvas.DesignSize.Y;
@@ -61,16 +63,17 @@ public sealed partial class Plane
     {
         Events.DispatchEvent(UserEventType.TOP_HIDE_SUB_UPDATE, new List<TopUIInfoType> { TopUIInfoType.COIN });
         var fall = new Sequence().SetTarget(this);
+        // Small cells fall as fast as large ones.
+        float depth = BelowSight / Transform.LocalScale.Y;
         for (int i = GridObject.Count - 1; i >= 0; i--)
         {
             if (GridObject[i] is not { } cell)
                 continue;
             double start = LastFallAfter * (GridObject.Count - 1 - i) / GridObject.Count;
-            fall.Insert(start, cell.Transform.LocalMoveYTo(GetGridPosition(i).Y - BelowSight, FallSeconds).SetEase(Ease.InQuad));
+            fall.Insert(start, cell.Transform.LocalMoveYTo(GetGridPosition(i).Y - depth, FallSeconds).SetEase(Ease.InQuad));
         }
-        const double end = LastFallAfter + FallSeconds;
-        AudioManager.Instance.FadeInOutGameMusic((float)end + 1, false);
-        fall.InsertCallback(end, () => LeaveStage(callback));
+        AudioManager.Instance.FadeInOutGameMusic(EndSeconds + 1, false);
+        fall.InsertCallback(EndSeconds, () => LeaveStage(callback));
     }
 
     void LeaveStage(Action callback)
