@@ -6,12 +6,14 @@ public sealed partial class GameUIViewLogic
 {
     const int FlyingLetters = 10;
     const float SpinSeconds = 1;
+    const float OutOfSight = -520;
 
     /// <summary>"1/3", on a plate of its own.</summary>
     public Text LevelFinishText;
     /// <summary>Keeps all touches away.</summary>
     public GameObject MaskUI;
-    [Optional] public RawImage CubeMap;
+    public FanMap FanMap;
+    public RawImage CubeMap;
 
     [NotCopied] public bool m_isLock;
 
@@ -22,7 +24,8 @@ public sealed partial class GameUIViewLogic
     {
         m_isLock = false;
         MaskUI.SetActive(false);
-        CubeMap.SetSelfActive(false);
+        CubeMap.Hide();
+        FanMap.Hide();
         LevelFinishText.Transform.Parent.GameObject.SetActive(false);
     }
 
@@ -34,6 +37,12 @@ public sealed partial class GameUIViewLogic
         Hear(Level.SwitchPanel_UIAnimatin, SwitchPanel_UIAnimatin);
         Hear(Level.ShowLevelText, ShowLevelText);
         Hear(Level.ShowCurLevelInfo, ShowCurLevelInfo);
+        Hear(Level.ShowFanMap, ShowFanMap);
+        Hear(Level.ShowFanTile, (_, blade) => FanMap.SetCurFan((int)blade));
+        Hear(Level.UIFanRotate, UIFanRotate);
+        Hear(Level.ShowOneFanTile, (_, blade) => FanMap.ShowOneFanTile((int)blade));
+        Hear(Level.FinishOneFanTile, (_, _) => FanMap.FinishOneFanTile());
+        Hear(Level.SetTargetFan, SetTargetFan);
     }
 
     void AddCacheLetters()
@@ -81,18 +90,34 @@ public sealed partial class GameUIViewLogic
             rest.Remove(letter);
             letter.PlayRotateEffect(k);
         }
-        float home = levelLb.Transform.LocalPosition.X;
-        levelLb.Transform.LocalMoveXTo(-400, 0.3).OnComplete(() =>
+        levelLb.Transform.LocalMoveXTo(OutOfSight, 0.3).OnComplete(() =>
         {
             ShowLevelText(0, null);
+            float home = levelLb.Transform.LocalPosition.X;
+            levelLb.Transform.LocalPosition = levelLb.Transform.LocalPosition with { X = OutOfSight };
             levelLb.Transform.LocalMoveXTo(home, 0.3);
         });
     }
 
+    /// <summary>Letters of a solved board fly to the map.</summary>
+    void ShowFanMap(int tag, object count)
+    {
+        StaticGameUIViewData.Instance.LetterFlyPosition = FanMap.Transform.Position;
+        FanMap.Show();
+        FanMap.ResetFans((int)count);
+    }
+
+    void SetTargetFan(int tag, object blade)
+    {
+        FanMap.BgImage.Transform.LocalEulerAngles = new(0, 0, -((int)blade + 1) * FanMap.m_fanAngle);
+        FanMap.SetTargetFan((int)blade);
+    }
+
+    /// <summary>The welcome turns the map one way, play the other.</summary>
+    void UIFanRotate(int tag, object seconds) => FanMap.Turn(curGameVO.welcomeFinish ? -FanMap.m_fanAngle : FanMap.m_fanAngle, (int)seconds);
+
     void ShowCubeMap(int tag, object data)
     {
-        if (!CubeMap.Exists())
-            return;
         CubeMap.Texture = data as Texture;
         CubeMap.Show();
         StaticGameUIViewData.Instance.LetterFlyPosition = CubeMap.Transform.Position;
