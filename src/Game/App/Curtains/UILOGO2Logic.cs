@@ -9,6 +9,7 @@ public sealed class UILOGO2Logic : BaseViewLogic
     const float FallSeconds = 0.7f;
     const float RiseSeconds = 0.8f;
     const string Sound = "sound_loading_zhuanchang";
+    const string PlateLeaves = "UILOGO2_biaoti_over_ani";
 
     /// <summary>What is to be done once nothing of the old place can be seen.</summary>
     public static Action callBack;
@@ -92,6 +93,9 @@ public sealed class UILOGO2Logic : BaseViewLogic
         SkeletonGraphic.SetSelfActive(true);
         SkeletonGraphic.ClearTrack(0);
         SkeletonGraphic.SetAnimation(0, "show", false);
+        // The last rise has left the plate out of sight.
+        Animation.Stop();
+        Animation.Sample(PlateLeaves, 0);
         canSetAlpha = true;
         AudioManager.Instance.PlayEffect(Sound);
         phase = Phase.Falling;
@@ -122,7 +126,7 @@ public sealed class UILOGO2Logic : BaseViewLogic
         TownCamera.FocusToCharacter();
         SkeletonGraphic.SetAnimation(0, "over", false);
         Animation.Stop();
-        Animation.Play("UILOGO2_biaoti_over_ani");
+        Animation.Play(PlateLeaves);
         Schedule(_ => End(), RiseSeconds, 0, -1);
     }
 
