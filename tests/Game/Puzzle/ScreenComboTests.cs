@@ -80,7 +80,7 @@ public sealed class ScreenComboTests : ScreenWorld
         Assert.StartsWith(light, Screen.ComboScreenEffectParent.GameObject.GetComponentInChildren<Animation>().Name);
         var tip = Screen.ComboTip;
         var shown = tip.LongComboNumList.Prepend(tip.ShortComboNum).Where(slot => slot.GameObject.ActiveSelf);
-        Assert.Equal(digits, string.Join(' ', shown.Select(slot => slot.Sprite.Name["ui_combo_num_".Length..])));
+        Assert.Equal(digits, string.Join(' ', shown.Select(slot => slot.Sprite.Name[^1])));
     }
 
     [Fact]

@@ -30,7 +30,6 @@ public sealed partial class GameUIViewLogic
 
     [NotCopied] public GamePlayCsvData m_comboPlayData;
     [NotCopied] public ComboTipLogic comboTipLogic;
-    [NotCopied] public Vector2 comboTracePos = new(0, 440);
     [NotCopied] public GameObject lowComboFx, middleComboFx, highComboFx;
 
     /// <summary>The combo as the bar counts it.</summary>
@@ -69,7 +68,7 @@ public sealed partial class GameUIViewLogic
         comboTipLogic.UpdateView(comboCount);
         ComboView.UpdateComboBubble(comboCount, false);
         ComoboTipsTraceEffect.Transform.KillTweens();
-        ComoboTipsTraceEffect.RectTransform.AnchoredPosition = comboTracePos;
+        ComoboTipsTraceEffect.Transform.Position = comboTipLogic.Transform.Position;
         if (Line == GameCSVType.MainLine)
         {
             ComoboTipsTraceEffect.SetActive(true);
