@@ -177,7 +177,7 @@ public sealed class ScreenSwipeTests : ScreenWorld
         var (first, line) = (Screen.LetterObjects[0].m_Obj.RectTransform, Screen.LetterObjects[0].LineImage.RectTransform);
         Press(first.Name[0]);
         Frame.Run(1);
-        Assert.Equal((first.AnchoredPosition + Screen.MouseImage.AnchoredPosition) / 2, line.AnchoredPosition);
+        Assert.Equal(0, Vector2.Distance((first.AnchoredPosition + Screen.MouseImage.AnchoredPosition) / 2, line.AnchoredPosition), 0.001f);
         Release();
         Assert.Equal(4, Screen.LetterObjects.Where((l, i) => l.m_Obj.Transform.LocalPosition != before[i]).Count());
         Assert.Equal(before.ToHashSet(), Screen.LetterObjects.Select(l => Screen.LettersPosList[l]).ToHashSet());
