@@ -67,6 +67,20 @@ public sealed class ScreenSwipeTests : ScreenWorld
         Assert.Equal("s", Chosen);
     }
 
+    /// <summary>While they are shuffled, letters pass over each other.</summary>
+    [Fact]
+    public void Of_two_letters_in_one_place_one_counts()
+    {
+        Screen.LetterObjects[1].m_Obj.Transform.LocalPosition = Screen.LetterObjects[0].m_Obj.Transform.LocalPosition;
+        Press(Screen.LetterObjects[0].Name[0]);
+        for (int i = 1; i < 4; i++)
+        {
+            Input.MoveTo(Input.PointerPosition + Vector2.One);
+            Frame.Tick();
+        }
+        Assert.Equal(Screen.LetterObjects[0].Name, Chosen);
+    }
+
     [Fact]
     public void Short_words_and_strokes_under_a_dialog_send_nothing()
     {

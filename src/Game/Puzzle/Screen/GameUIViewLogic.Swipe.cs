@@ -93,6 +93,8 @@ public sealed partial class GameUIViewLogic
     /// <summary>Enters the letters that a straight piece of the way passes, in their order.</summary>
     void Enter(Vector2 from, Vector2 to)
     {
+        if (LetterAt(from) is >= 0 and var here)
+            OnPointerEnter(here);
         reached.Clear();
         for (int i = 0; i < LetterObjects.Count; i++)
             if (Reaches(LetterObjects[i].m_Obj.RectTransform, from, to, out float along))
@@ -103,20 +105,37 @@ public sealed partial class GameUIViewLogic
             OnPointerEnter(letter);
     }
 
+    /// <summary>Where shuffled letters pass each other, the one that was reached first counts.</summary>
+    int LetterAt(Vector2 at)
+    {
+        if (LetterList is [.., var last] && IsAt(LetterObjects[last], at))
+            return last;
+        for (int i = 0; i < LetterObjects.Count; i++)
+            if (IsAt(LetterObjects[i], at))
+                return i;
+        return -1;
+    }
+
+    static bool IsAt(LetterObject letter, Vector2 at) => Outside(letter.m_Obj.RectTransform, Offset(letter.m_Obj.Transform, at)) < 0;
+
+    static Vector2 Offset(Transform letter, Vector2 at) => new(at.X - letter.LocalPosition.X, at.Y - letter.LocalPosition.Y);
+
     /// <summary>Letters are as round as they look: a corner never catches a finger on its way past.</summary>
+    /// <returns>Below 0 for points inside.</returns>
+    static float Outside(RectTransform letter, Vector2 offset)
+    {
+        float size = letter.Width / 2 * letter.LocalScale.X;
+        return offset.LengthSquared() - size * size;
+    }
+
+    /// <summary>Whether a way that begins outside a letter leads to it, and how far along.</summary>
     static bool Reaches(RectTransform letter, Vector2 from, Vector2 to, out float along)
     {
-        var at = letter.LocalPosition;
-        float size = letter.Width / 2 * letter.LocalScale.X;
-        var offset = from - new Vector2(at.X, at.Y);
-        var way = to - from;
-        float outside = offset.LengthSquared() - size * size;
-        along = 0;
-        if (outside < 0)
-            return true;
-        float length = way.LengthSquared(), towards = Vector2.Dot(offset, way);
+        var (offset, way) = (Offset(letter, from), to - from);
+        float outside = Outside(letter, offset), length = way.LengthSquared(), towards = Vector2.Dot(offset, way);
         float root = towards * towards - length * outside;
-        if (length == 0 || towards >= 0 || root <= 0)
+        along = 0;
+        if (outside < 0 || length == 0 || towards >= 0 || root <= 0)
             return false;
         along = (-towards - MathF.Sqrt(root)) / length;
         return along <= 1;
