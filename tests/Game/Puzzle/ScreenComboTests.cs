@@ -98,6 +98,18 @@ public sealed class ScreenComboTests : ScreenWorld
     }
 
     [Fact]
+    public void The_dog_stays_awake_with_a_busy_player()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            Frame.Run(12);
+            Press('s');
+            Release();
+        }
+        Assert.Equal(StateType.IdleState, Dog);
+    }
+
+    [Fact]
     public void A_sleeping_dog_of_a_closed_level_hears_nothing()
     {
         Frame.Run(31);
