@@ -149,5 +149,7 @@ public class CustomEvent
         OnChallengeScoreFly = 113,
         OnChallengeJumpCookbookRefresh = 114,
         OnRefreshCookbookBubble = 115,
+        /// <summary>The hint's light uncovers this GeneralLetter.</summary>
+        FlyLightToLetter = 116,
     }
 }

@@ -39,13 +39,13 @@ public sealed partial class GameViewLogic
 
     void OnClickCombo(int tag, object data) => nowPlane?.ContinueCombo();
 
-    /// <summary>The hint prop: one letter of the shortest word.</summary>
+    /// <summary>The hint prop: one letter of the shortest word, uncovered by the lamp's light.</summary>
     void FillLetterAtShortestWord(int tag, object data)
     {
         var cells = nowPlane.GetEmptyLetters(1, true);
+        FillLetters(cells, true, false);
         foreach (var cell in cells)
-            cell.PlayLightBtnFx();
-        FillLetters(cells, false, false);
+            DispatchEvent(Level.FlyLightToLetter, cell);
     }
 
     /// <summary>The lightning prop: so many letters, each uncovered by its own flash.</summary>

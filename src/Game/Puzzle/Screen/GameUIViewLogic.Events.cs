@@ -16,6 +16,7 @@ public sealed partial class GameUIViewLogic
         Hear(Level.ShakeTishiBtn, ShakeTishiBtn);
         Hear(Level.ShowLaserFx, ShowLaserFx);
         Hear(Level.FlyRocketToLetter, FlyRocketToLetter);
+        Hear(Level.FlyLightToLetter, FlyLightToLetter);
         Hear(Level.ShowUISlider, ShowUISlider);
         Hear(UserEventType.UPDATE_EXTRAWORD_INFO, UpdateExtraWordInfo);
         Hear(Level.ComboBox_Open, OpenComboBox);

@@ -76,28 +76,32 @@ public sealed partial class GameUIViewLogic
     {
         var to = (Vector3)data;
         Flash(Shouzhi, 0.55f);
-        var start = Shouzhi.Transform.Position;
-        var at = start + new Vector3(-0.5f, 0.5f, 0);
-        if (FxEffectManager.Instance.PlayFxAtPosition("effect_daoju_huojian_1", Transform, at, Vector3.One, RocketSeconds, FxEffectType.InGame) is not { } rocket)
+        var start = Shouzhi.BtnIcon.Transform.Position;
+        if (FxEffectManager.Instance.PlayFxAtPosition("effect_daoju_huojian_1", Transform, start, Vector3.One, RocketSeconds, FxEffectType.InGame) is not { } rocket)
         {
             Tell(Level.OnChallengeScoreFly);
             return;
         }
         var t = rocket.Transform;
         float aside = MathF.Abs(start.X - to.X);
-        Tween flight;
-        if (aside < 1)
-            flight = t.MoveTo(to, RocketSeconds);
-        else
-        {
-            LayPath(Shouzhi.BtnIcon.Transform.Position, to, aside, MathF.Abs(start.Y - to.Y));
-            t.LocalTurnTo(90, RocketSeconds).SetDelay(0.4);
-            flight = t.MoveAlong(myPath, RocketSeconds, PathKind.Smooth);
-        }
-        flight.SetEase(Ease.InSine).OnComplete(() => Tell(Level.OnChallengeScoreFly));
+        if (aside >= 1)
+            LayPath(start, to, aside, MathF.Abs(start.Y - to.Y));
+        var flight = aside < 1 ? t.MoveTo(to, RocketSeconds) : t.MoveAlong(myPath[1..], RocketSeconds, PathKind.Smooth);
+        flight.SetEase(Ease.InSine).OnStep(() => start = Steer(t, start)).OnComplete(() => Tell(Level.OnChallengeScoreFly));
         t.LocalScale = new(0.3f);
         new Sequence().Append(t.ScaleTo(1.5f, 0.2)).Append(t.ScaleTo(1.2f, 0.6)).AppendCallback(static () => PlaySound("sound_button_rocket_3"))
             .Append(t.ScaleTo(0.5f, 0.2));
+    }
+
+    /// <summary>The rocket turns its nose, which is drawn to the upper right, to where it flies.</summary>
+    /// <returns>Where it is now.</returns>
+    static Vector3 Steer(Transform rocket, Vector3 last)
+    {
+        var way = rocket.Position - last;
+        float turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 45;
+        if (way.LengthSquared() > 0)
+            rocket.LocalRotation = Quaternion.Slerp(rocket.LocalRotation, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, turn * MathF.PI / 180), 0.2f);
+        return rocket.Position;
     }
 
     /// <summary>A bow that comes to the cell from the right.</summary>
@@ -114,7 +118,13 @@ public sealed partial class GameUIViewLogic
         myPath[6] = to;
     }
 
-    /// <summary>Sparks between the combo and its button. What waits for them happens in any case.</summary>
+    void FlyLightToLetter(int tag, object data)
+    {
+        var cell = (GeneralLetter)data;
+        FlyTrail(Tishi.BtnIcon.Transform.Position, cell.Transform.Position, cell.PlayHintFx);
+    }
+
+    /// <summary>Sparks on their way, such as from the combo to its button. What waits for them happens in any case.</summary>
     void FlyTrail(Vector3 from, Vector3 to, Action arrived)
     {
         if (FxEffectManager.Instance.PlayFxAtPosition(Trail, Transform, from, Vector3.One, 1, FxEffectType.InGame) is not { } trail)

@@ -136,18 +136,29 @@ public sealed class GeneralLetter : LetterBase
     /// <summary>Lightning strikes and uncovers the letter.</summary>
     public void PlayLaserBtnFx(int index) => Later(0.3f, _ =>
     {
-        Play("effect_ui_daoju_shandian_new", 0.3f);
-        Later(0.2f, _ =>
-        {
-            ShowLetter(true);
-            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.RefreshLetterAlpha, this);
-            GameViewLogicData.Instance.StageData.NowPlaneData?.PlayComboTips();
-        });
+        PlayInFront("effect_ui_daoju_shandian_new", 0.3f);
+        Later(0.2f, _ => Uncover());
     });
+
+    /// <summary>The lamp's light has arrived and uncovers the letter.</summary>
+    public void PlayHintFx()
+    {
+        PlayLightBtnFx();
+        Uncover();
+    }
 
     public void PlayRocketFx()
     {
-        Play("effect_daoju_huojian_baozha", 0.5f);
+        PlayInFront("effect_daoju_huojian_baozha", 0.5f);
         ShowLetter(true);
+        PlayFillFx();
+    }
+
+    void Uncover()
+    {
+        ShowLetter(true);
+        PlayFillFx();
+        EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.RefreshLetterAlpha, this);
+        GameViewLogicData.Instance.StageData.NowPlaneData?.PlayComboTips();
     }
 }

@@ -94,7 +94,8 @@ public abstract class LetterBase : ResBase
         BackImage.Transform.ScaleTo(1, PulseSeconds).SetDelay(delay).SetEase(Ease.OutBack);
     }
 
-    public void PlayLightBtnFx() => Play("effect_ui_daoju_tishi_1", 1);
+    /// <summary>Light shines from behind the cell.</summary>
+    public void PlayLightBtnFx() => PlayInFront("effect_ui_daoju_tishi_1", 1)?.Transform.SetAsFirstSibling();
 
     public void GlareLetter()
     {
@@ -147,6 +148,13 @@ public abstract class LetterBase : ResBase
     protected virtual void RefreshSquare() { }
 
     protected GameObject Play(string effect, float seconds) => FxEffectManager.Instance.PlayFxAtTarget(effect, Transform, seconds, FxEffectType.InGame);
+
+    /// <summary>No other cell covers what is larger than this one.</summary>
+    protected GameObject PlayInFront(string effect, float seconds)
+    {
+        Transform.SetAsLastSibling();
+        return Play(effect, seconds);
+    }
 
     protected void Later(float seconds, Action<float> act) => TimeManager.Instance.Schedule(this, act, 0, 1, seconds);
 
