@@ -7,6 +7,8 @@ namespace Tests;
 public sealed class ScreenPropTests : ScreenWorld
 {
     static int Open => GuideManager.Instance.mGameViewLogic.nowPlane.GridObject.Count(cell => cell is { IsFill: false });
+    /// <summary>Letters that were found and can't be seen yet.</summary>
+    static int Hidden => GuideManager.Instance.mGameViewLogic.nowPlane.GridObject.Count(cell => cell is { IsFill: true } && !cell.letterImg.GameObject.ActiveSelf);
 
     public ScreenPropTests()
     {
@@ -24,11 +26,13 @@ public sealed class ScreenPropTests : ScreenWorld
         Assert.Equal((GameButtonStatus.GBS_COUNT, "1"), (Screen.Tishi.status, Screen.Tishi.CountLb.Value));
         Tap(Screen.Tishi);
         Assert.Equal((open - 1, 0, 100), (Open, Count(EItemID.Hint), Count(EItemID.Coin)));
+        Assert.Equal(1, Hidden);
         Assert.Equal((GameButtonStatus.GBS_COIN, "80"), (Screen.Tishi.status, Screen.Tishi.PriceTag.Value));
         // Too soon.
         Tap(Screen.Tishi);
         Assert.Equal(open - 1, Open);
-        Frame.Run(0.4);
+        Frame.Run(0.6);
+        Assert.Equal(0, Hidden);
         Tap(Screen.Tishi);
         Assert.Equal((open - 2, 20), (Open, Count(EItemID.Coin)));
         Frame.Run(0.4);
@@ -45,7 +49,7 @@ public sealed class ScreenPropTests : ScreenWorld
         Tap(Screen.Shandian);
         Assert.Equal((open - 5, 0), (Open, Count(EItemID.Lightning)));
         Frame.Run(1.5);
-        Assert.DoesNotContain(GuideManager.Instance.mGameViewLogic.nowPlane.GridObject, cell => cell is { IsFill: true } && !cell.letterImg.GameObject.ActiveSelf);
+        Assert.Equal(0, Hidden);
     }
 
     [Fact]
@@ -72,6 +76,26 @@ public sealed class ScreenPropTests : ScreenWorld
         Tap(view.CloseBtn);
         Frame.Tick();
         Assert.Equal((1, false, true), (Count(EItemID.Finger), Screen.DisableDraw, Screen.Shouzhi.GameObject.ActiveSelf));
+    }
+
+    /// <summary>What has been paid for isn't lost by the back key: neither a rocket on its way, nor one that a video has paid.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_paid_rocket_lands(bool isPaidByVideo)
+    {
+        Give(EItemID.Finger, 1);
+        EventManager.Instance.DispatchEvent(Level.ON_CLICK_FINGER, isPaidByVideo);
+        var view = GameObject.FindComponent<FingerHintViewLogic>();
+        Frame.Run(0.6);
+        if (isPaidByVideo)
+            ViewManager.Instance.OnBackPressed();
+        var target = view.Data.letters[2];
+        Tap(view.letterBoxes[2]);
+        Frame.Run(0.3);
+        ViewManager.Instance.OnBackPressed();
+        Frame.Run(1);
+        Assert.Equal((true, false, isPaidByVideo ? 1 : 0), (target.letterImg.GameObject.ActiveSelf, view.Exists(), Count(EItemID.Finger)));
     }
 
     static void Pick(int cell, bool uncovers)
@@ -114,5 +138,8 @@ public sealed class ScreenPropTests : ScreenWorld
         TimeManager.adjustTime = 24 * 3600 + 1;
         Frame.Tick();
         Assert.Equal((false, "1"), (Screen.Tishi.TimePropItem.GameObject.ActiveSelf, Screen.Tishi.CountLb.Value));
+        // The button shook, and comes to rest upright.
+        Frame.Run(1.1);
+        Assert.Equal((false, 0), (Screen.Tishi.GetComponent<Animation>().IsPlaying, Screen.Tishi.BtnIcon.Transform.LocalEulerAngles.Z));
     }
 }

@@ -144,7 +144,7 @@ public sealed partial class GameUIViewLogic
     void OfferRecovery()
     {
         UpdateComboBtnView();
-        ComboBtn.SetSelfActive(curGameVO.commboCount < 2);
+        Offer(ComboBtn, curGameVO.commboCount < 2);
         Tell(Level.BAN_OPERTION, false);
         Tell(UserEventType.GUIDE_OPEN_NEW_FUNCTION, ComboRecover);
     }

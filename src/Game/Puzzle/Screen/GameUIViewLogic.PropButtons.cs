@@ -21,7 +21,7 @@ public sealed partial class GameUIViewLogic
         foreach (var button in PropButtons)
         {
             button.OnEnter();
-            button.SetSelfActive(GuideManager.Instance.GetOpenState(((int)PropOf(button)).ToString()));
+            button.SetSelfActive(GuideManager.Instance.GetOpenState(((int)PropOf(button)).ToString()) || button == Shandian && RobotPassLevelController.IsAutoPassLevel);
         }
         ComboBtn.OnEnter();
     }
@@ -52,14 +52,25 @@ public sealed partial class GameUIViewLogic
     void OnUpdateComboBtn(int tag, object data)
     {
         bool canRecover = data is true;
-        ComboBtn.SetSelfActive(canRecover);
+        Offer(ComboBtn, canRecover);
         if (!canRecover)
             return;
         UpdateComboBtnView();
         Tell(UserEventType.GUIDE_OPEN_NEW_FUNCTION, ComboRecover);
     }
 
-    void OnUpdateFingerBtn(int tag, object data) => Shouzhi.SetSelfActive(data is true);
+    void OnUpdateFingerBtn(int tag, object data) => Offer(Shouzhi, data is true);
+
+    /// <summary>Shows a button, which pops up, or hides it.</summary>
+    static void Offer(GameButtonLogic button, bool isOffered)
+    {
+        bool isNew = isOffered && !button.GameObject.ActiveSelf;
+        button.SetSelfActive(isOffered);
+        if (!isNew)
+            return;
+        button.Transform.LocalScale = new(0.3f);
+        button.Transform.ScaleTo(1, 0.35).SetEase(Ease.OutBack);
+    }
 
     /// <summary>Shows how long a prop lasts that was given for some hours.</summary>
     void RefreshTimeLimitedProps(int tag, object data)
@@ -73,12 +84,16 @@ public sealed partial class GameUIViewLogic
             if (time.TimeLab.Value.Length > 0)
                 time.animation?.Play();
             time.Show();
+            // Hints for some hours may come before hints are open to the player.
+            if (button == Tishi)
+                Tishi.Show();
             time.UpdateTimeLimitedProp(stack, Player.itemDataModel.GetIItemVOById(stack.id), shake);
         }
         else
         {
             time.Hide();
-            shake.Stop();
+            // It comes to rest by itself: stopped on its way, the picture would stay crooked.
+            shake.WrapMode = WrapMode.Once;
         }
         UpdatePropBtnView(button);
     }

@@ -25,7 +25,14 @@ public sealed partial class GameUIViewLogic
 
     public void onClickLightning()
     {
-        if (!BeginPress(ref lastClickLightTime, 0.5f) || ShowsVideo(Shandian, LightningByVideo) || !Pay(EItemID.Lightning, out bool isOwned))
+        if (!BeginPress(ref lastClickLightTime, 0.5f))
+            return;
+        if (RobotPassLevelController.IsAutoPassLevel)
+        {
+            _lightningLogic();
+            return;
+        }
+        if (ShowsVideo(Shandian, LightningByVideo) || !Pay(EItemID.Lightning, out bool isOwned))
             return;
         Book(EItemID.Lightning, isOwned);
         Player.userADDataModel.useItemID = EItemID.Lightning;

@@ -33,6 +33,14 @@ public sealed class FingerHintViewLogic : BaseViewLogic
         DispatchEvent(Level.BAN_OPERTION, false);
     }
 
+    /// <summary>The same as the close button. A rocket on its way arrives first.</summary>
+    public override bool OnBackPressed()
+    {
+        if (CloseBtn.GameObject.ActiveInTree)
+            onClickClose();
+        return true;
+    }
+
     /// <summary>What has been paid for must be used.</summary>
     public void UpdateView() => CloseBtn.SetSelfActive(!Data.isAd);
 

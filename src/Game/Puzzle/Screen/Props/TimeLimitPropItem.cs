@@ -48,9 +48,9 @@ public sealed class TimeLimitPropItem : Component
         TimeLab.Value = timeStr = TextOf(rest, hourLimit);
         if (propAnimation?[propShakeAnim] is not { } shake)
             return;
-        if (rest > Hour)
+        if (rest > Minute)
             shake.WrapMode = WrapMode.Once;
-        else if (rest <= Minute && !shake.IsPlaying)
+        else if (!shake.IsPlaying)
         {
             shake.WrapMode = WrapMode.Loop;
             propAnimation.Play(propShakeAnim);
