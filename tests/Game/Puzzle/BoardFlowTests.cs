@@ -46,6 +46,7 @@ public sealed class BoardFlowTests : BoardWorld
         string word = Board.GetUnDoneWordList()[0];
         Swipe(word);
         Send(Level.ON_CLICK_TIP);
+        Frame.Run(0.6);
         var before = (Seen(), Logic.ComboCount, string.Join(';', Logic.m_collectItems), Board.m_Elements.Values.Sum(items => items.Count));
         Restart();
         Play();

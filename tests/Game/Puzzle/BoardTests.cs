@@ -68,6 +68,7 @@ public sealed class BoardTests : BoardWorld
         Listen(Level.ShowLaserFx);
         Send(Level.ON_CLICK_TIP);
         Send(Level.ON_CLICK_TIP);
+        Frame.Run(0.6);
         Assert.Equal("s....\ne   .\n.   .\n.....", Seen());
         // Lightning takes first letters first, and leaves them covered until its flash strikes.
         Send(Level.ON_CLICK_LIGHTNING, 5);
