@@ -1,3 +1,5 @@
+using QTK;
+
 /// <summary>A stage for playing a single level, with all that it needs to live.</summary>
 public static class LevelStage
 {
@@ -13,6 +15,7 @@ public static class LevelStage
     public static void Play(int stage = 0)
     {
         GalleryStage.Clear();
+        ViewManager.Instance.ShowView<TopUIViewLogic>(null, ViewManager.ViewLayer.POP, false);
         CrossTools.InitMainColor();
         var progress = ObjectManager.GetInstance().gameDataModel;
         if (stage > 0)

@@ -68,7 +68,7 @@ public abstract class BoardWorld : LevelWorld
     {
         Frame.Run(5);
         GameObject.FindComponent<SuccessViewLogic>().OnClickCollect();
-        Frame.Run(1);
+        Frame.Run(2.2);
     }
 
     /// <summary>The board as one sees it: found letters, and dots for open cells.</summary>
