@@ -50,6 +50,21 @@ public sealed class ScreenGoalTests : ScreenWorld
         Assert.Equal([word], Board.GetFillWords());
     }
 
+    [Fact]
+    public void Notices_can_be_switched_where_the_device_allows_them()
+    {
+        Play(2);
+        var device = new Phone();
+        UserDefault.Notices = device;
+        Screen.DoCloseView();
+        Frame.Run(1);
+        var notices = GameObject.FindComponent<GameStageSettingViewLogic>().NoticeBtn;
+        Assert.False(notices.GameObject.ActiveInTree);
+        device.IsAllowed = true;
+        EventManager.Instance.DispatchEvent(UserEventType.NOTICE_SET_UPDATE_EVENT, null);
+        Assert.Equal((true, true), (notices.GameObject.ActiveInTree, notices.Value));
+    }
+
     /// <summary>Nobody gets lost in the very first level: there is nothing but the wheel.</summary>
     [Fact]
     public void The_first_level_shows_only_what_it_takes()
@@ -72,5 +87,15 @@ public sealed class ScreenGoalTests : ScreenWorld
         Swipe(bonus);
         Frame.Run(2.5);
         Assert.Equal("1/5", Screen.ExtraWordCount.Value);
+    }
+
+    sealed class Phone : INoticeService
+    {
+        public bool IsAllowed;
+
+        public bool GetPushState() => IsAllowed;
+        public void SetPushState(bool isOpen, string channel) { }
+        public void SetNotification(string time, string tagKey, string tagDesc) { }
+        public void RemoveNotification(string tagKey) { }
     }
 }

@@ -18,16 +18,16 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
     [NotCopied] public GameStageSettingViewData Data;
     [NotCopied] public bool m_IsCloseGame;
 
+    static bool MayNotify => UserDefault.Notices?.GetPushState() is true;
+
     public override void OnEnter()
     {
         Data = DataOrNew<GameStageSettingViewData>();
         DispatchEvent(CustomEvent.EventTypeVal.BAN_OPERTION, true);
         AddEventListener(UserEventType.NOTICE_SET_UPDATE_EVENT, UpdateNoticeState);
-        // Without notices outside the game there is nothing to switch.
-        NoticeBtn.Transform.Parent.GameObject.SetActive(UserDefault.Notices?.GetPushState() is true);
         MusicBtn.Value = UserDefault.Instance.IsMusicOn();
         AudioBtn.Value = UserDefault.Instance.IsEffectOn();
-        NoticeBtn.Value = UserDefault.Instance.IsNoticeOn();
+        ShowNotices();
     }
 
     public override void SetLocalization(int tag, object data)
@@ -106,9 +106,18 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
         events.DispatchEvent(UserEventType.STAGE_TO_HOMESCENE_END, 1);
     }
 
+    /// <summary>Whoever has just allowed notices wants them.</summary>
     void UpdateNoticeState(int tag, object data)
     {
-        if (UserDefault.Notices?.GetPushState() is true)
-            NoticeBtn.Value = true;
+        if (MayNotify)
+            UserDefault.Instance.SetNoticeSwitch(true);
+        ShowNotices();
+    }
+
+    /// <summary>Without notices outside the game there is nothing to switch.</summary>
+    void ShowNotices()
+    {
+        NoticeBtn.Transform.Parent.GameObject.SetActive(MayNotify);
+        NoticeBtn.Value = UserDefault.Instance.IsNoticeOn();
     }
 }

@@ -27,9 +27,16 @@ public sealed partial class GameUIViewLogic
 
     public void SetPreviewText(string text)
     {
+        bool isNew = text.Length > 0 && !Preview.GameObject.ActiveSelf;
         Preview.SetSelfActive(text.Length > 0);
         if (text.Length == 0)
             return;
+        if (isNew)
+        {
+            Preview.Transform.KillTweens();
+            Preview.Transform.LocalScale = new(0.7f, 0.7f, 1);
+            Preview.Transform.ScaleTo(1, 0.16).SetEase(Ease.OutBack);
+        }
         PreviewText.Value = text;
         float width = PreviewText.PreferredWidth;
         PreviewText.RectTransform.SetSize(0, width);
