@@ -11,6 +11,7 @@ public static class Assets
     static readonly Dictionary<(Type, string), Slot> slots = [];
     static readonly Dictionary<string, (Type Type, Func<AssetEntry, object> Read, Action<AssetEntry> Prepare)> readers = [];
     static int reading;
+    static int warming;
     static DateTime openedAt;
 
     /// <summary>The folder that the asset builder wrote.</summary>
@@ -26,6 +27,9 @@ public static class Assets
     public static void Open(string folder)
     {
         AssetReaders.AddAll();
+        // What is still being read belongs to the folder of before.
+        Entries = [];
+        SpinWait.SpinUntil(static () => Volatile.Read(ref reading) + Volatile.Read(ref warming) == 0);
         // Unpacking sheets takes longest: those whose files are still the same stay.
         var sheets = slots.Values.Where(static slot => slot is { IsRead: true, Value: Texture } && File.GetLastWriteTimeUtc(PathOf(slot.Entry)) < openedAt)
             .ToDictionary(static slot => PathOf(slot.Entry), static slot => slot.Value);
@@ -70,11 +74,19 @@ public static class Assets
     {
         var soon = names.Select(Find<T>).Where(slot => slot is { IsRead: false }).ToArray();
         var opened = Entries;
+        Interlocked.Increment(ref warming);
         Task.Run(() =>
         {
-            foreach (var slot in soon)
-                if (opened == Entries)
-                    slot.Prepare();
+            try
+            {
+                foreach (var slot in soon)
+                    if (opened == Entries)
+                        slot.Prepare();
+            }
+            finally
+            {
+                Interlocked.Decrement(ref warming);
+            }
         });
     }
 
