@@ -32,6 +32,40 @@ public sealed class ScreenComboTests : ScreenWorld
         Assert.Equal(515, Count(EItemID.Coin));
     }
 
+    /// <summary>Between the word that earns the gift and its opening there is time for a mistake.</summary>
+    [Fact]
+    public void A_wrong_word_takes_no_gift_back()
+    {
+        Find("steal");
+        Find("seal");
+        Swipe("last");
+        Swipe("lat");
+        Frame.Run(6);
+        Find("least");
+        Assert.Equal(515, Count(EItemID.Coin));
+    }
+
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(1.2)]
+    [InlineData(2.5)]
+    public void The_level_ends_when_its_gift_is_gone(double pause)
+    {
+        Screen.GoldIcon = Screen.TopUI.Transform;
+        Listen(Level.PlayUIExitAnim);
+        foreach (string word in (string[])["steal", "seal", "last", "least"])
+        {
+            Swipe(word);
+            Frame.Run(pause);
+        }
+        int ticks = 0;
+        for (; Heard.Count == 0 && ticks < 600; ticks++)
+            Frame.Tick();
+        Assert.InRange(ticks, 0, 330);
+        Assert.DoesNotContain(Screen.GameObject.GetComponentsInChildren<ParticlePlayHelper>(), effect => effect.FxName.Contains("jinbi"));
+        Assert.Equal(515, Count(EItemID.Coin));
+    }
+
     [Fact]
     public void A_broken_combo_can_be_won_back_the_first_time_for_nothing()
     {

@@ -102,11 +102,11 @@ public sealed partial class GameViewLogic
 
     void BoxFlyItem2Letter(int tag, object data) => nowPlane.OpenComboRewardBox(default, true, data as List<GameObject>);
 
-    /// <summary>The combo's box opens: if it has been earned, its coins are tied to a word.</summary>
+    /// <summary>The combo's box opens: if it has been earned, its coins are tied to a word. A wrong word since then takes nothing back.</summary>
     void CheckCreateComboWord(int tag, object data)
     {
         foreach (var (combo, item) in m_stageData.m_mainStage.comboPlayData?.ComboStarTab ?? [])
-            if (item.id == (int)EItemID.ComboExtraWord && combo <= nowPlane.GetPlaneLogicData().ComboCount - 1)
+            if (item.id == (int)EItemID.ComboExtraWord && combo <= nowPlane.GetPlaneLogicData().BiggestCombo - 1)
             {
                 nowPlane.CreatComboRewardWord();
                 return;

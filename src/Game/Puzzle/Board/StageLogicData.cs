@@ -18,6 +18,8 @@ public sealed partial class StageLogicData
     public readonly List<OwedItemVO> m_wonItems = [];
     /// <summary>The coins of the combo's gift, earned and still on their way.</summary>
     public OwedItemVO m_owedCombo;
+    /// <summary>By the clock of the scene: until then something earned is still being shown, and the level doesn't end.</summary>
+    public float m_busyUntil;
     /// <summary>The combo is being recovered and scores nothing.</summary>
     public bool IsResumeCombo;
 
@@ -26,7 +28,7 @@ public sealed partial class StageLogicData
     public void Init(List<GameCsvData> stageList, GameCsvData curStage, GameCsvData mainStage)
     {
         m_planeDataList.Clear();
-        (m_mainStage, m_owedCombo) = (mainStage, null);
+        (m_mainStage, m_owedCombo, m_busyUntil) = (mainStage, null, 0);
         for (int i = 0; i < stageList.Count; i++)
             m_planeDataList[stageList[i].stage] = new(stageList[i], i);
         m_NowPlaneData = m_planeDataList.GetValueOrDefault(curStage.stage);
@@ -56,6 +58,9 @@ public sealed partial class StageLogicData
         if (m_mainStage.comboPlayData?.GetComboReward() is { Type: not 0 } reward)
             m_owedCombo = ObjectManager.GetInstance().itemDataModel.Owe(reward.Type, reward.Count, EItemChgReason.GPT_COMBO_WORD, InfoReportSource.UIGame);
     }
+
+    /// <summary>Keeps the level from ending while something is shown.</summary>
+    public void StayFor(float seconds) => m_busyUntil = Math.Max(m_busyUntil, Clock.SinceScene + seconds);
 
     public HashSet<string> GetWordDictionary() => m_wordDictionary;
     public List<string> GetExtraWords() => m_extraWordsPool;

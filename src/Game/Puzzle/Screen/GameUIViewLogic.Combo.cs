@@ -6,6 +6,8 @@ public sealed partial class GameUIViewLogic
 {
     /// <summary>The number of the guide for lost combos.</summary>
     const int ComboRecover = 6;
+    /// <summary>After a number has popped up. The last words of a level fill the bar with the sparks.</summary>
+    const float SparksLeave = 0.25f, SparksArrive = 0.6f, BarFills = 1;
 
     /// <summary>How each theme tints the light.</summary>
     static readonly Dictionary<string, Color> glows = new()
@@ -64,20 +66,16 @@ public sealed partial class GameUIViewLogic
     public void ShowComboTip(int comboCount)
     {
         m_dogStateMachine.ChangeState(StateType.HappyState);
+        // Whoever is faster than the sparks doesn't wait for them.
+        if (ComoboTipsTraceEffect.ActiveSelf)
+            ComboView.UpdateView(comboCount, true, true);
         comboTipLogic.Show();
         comboTipLogic.UpdateView(comboCount);
         ComboView.UpdateComboBubble(comboCount, false);
-        ComoboTipsTraceEffect.Transform.KillTweens();
-        ComoboTipsTraceEffect.Transform.Position = comboTipLogic.Transform.Position;
-        if (Line == GameCSVType.MainLine)
-        {
-            ComoboTipsTraceEffect.SetActive(true);
-            After(0.25f, () => ComoboTipsTraceEffect.Transform.MoveTo(ComboView.ComboBar.Transform.Position, 0.35));
-        }
+        SendSparks();
         HideComboScreenFx();
         CreateScreenFx(comboCount).SetSelfActive(true);
-        UnSchedule(ComboTipSMoveEffect);
-        Schedule(ComboTipSMoveEffect, 0, 1, 1);
+        Restart(ComboTipSMoveEffect, Board is { m_isWin: true } ? SparksArrive : BarFills);
     }
 
     /// <summary>The sparks have reached the bar: it fills.</summary>
@@ -90,7 +88,26 @@ public sealed partial class GameUIViewLogic
             ComboView.UpdateView(board.m_comboCount, true, true);
             ComboView.UpdateComboBubble(board.m_comboCount - 1, false);
         }
-        After(0.5f, () => ComboView.ComboBarFillEffect.SetActive(false));
+        Restart(HideFillComboEffect, 0.5f);
+    }
+
+    void SendSparks()
+    {
+        ComoboTipsTraceEffect.Transform.KillTweens();
+        ComoboTipsTraceEffect.Transform.Position = comboTipLogic.Transform.Position;
+        if (Line != GameCSVType.MainLine)
+            return;
+        ComoboTipsTraceEffect.SetActive(true);
+        Restart(BeginMove, SparksLeave);
+    }
+
+    void BeginMove(float dt) => ComoboTipsTraceEffect.Transform.MoveTo(ComboView.ComboBar.Transform.Position, SparksArrive - SparksLeave);
+    void HideFillComboEffect(float dt) => ComboView.ComboBarFillEffect.SetActive(false);
+
+    void Restart(Action<float> step, float seconds)
+    {
+        UnSchedule(step);
+        Schedule(step, 0, 1, seconds);
     }
 
     public void HideComboScreenFx()

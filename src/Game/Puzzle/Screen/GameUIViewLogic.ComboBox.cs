@@ -5,6 +5,9 @@ using Level = CustomEvent.EventTypeVal;
 public sealed partial class GameUIViewLogic
 {
     const int MostCoins = 8;
+    /// <summary>From the gift's first move to its last coin.</summary>
+    const float GiftSeconds = 2.7f;
+    const float NextCoin = 0.07f;
     const string FlipCoin = "Effect_SettlementView_jinbi_flip";
 
     public GameObject ComboboxCoinParent;
@@ -18,6 +21,7 @@ public sealed partial class GameUIViewLogic
             Logger.Log("宝箱数据为空！！！");
             return;
         }
+        m_stageData.StayFor(GiftSeconds);
         m_dogStateMachine.ChangeState(StateType.ShowOffState);
         AudioManager.Instance.PlayEffect("sound_level_award", 0.5f);
         bool isPaid = IsWordDone(reward) && PayBox();
@@ -48,12 +52,12 @@ public sealed partial class GameUIViewLogic
             if (FxEffectManager.Instance.PlayFxAtPosition(FlipCoin, Transform, middle, new(0.4f), 6, FxEffectType.InGame) is not { } coin)
                 continue;
             coin.Transform.GetChild(0).GameObject.SetActive(true);
-            coin.Transform.ScaleTo(1.2f, 0.3).SetEase(Ease.InSine).SetDelay(0.1 * i);
+            coin.Transform.ScaleTo(1.2f, 0.3).SetEase(Ease.InSine).SetDelay(NextCoin * i);
             float aside = (i - (count - 1) / 2f) * 0.5f;
-            coin.Transform.JumpTo(middle + new Vector3(aside, 0.4f, 0), 0.8f, 1, 0.3).SetDelay(0.1 * i);
+            coin.Transform.JumpTo(middle + new Vector3(aside, 0.4f, 0), 0.8f, 1, 0.3).SetDelay(NextCoin * i);
             coins.Add(coin);
         }
-        After(0.1f * count + 0.5f, () => HandOver(reward, pay, isPaid, coins));
+        After(NextCoin * count + 0.4f, () => HandOver(reward, pay, isPaid, coins));
     }
 
     void HandOver(ComboRewardWordVo reward, ComboRewardVo pay, bool isPaid, List<GameObject> coins)
@@ -75,7 +79,7 @@ public sealed partial class GameUIViewLogic
         for (int i = 0; i < coins.Count; i++)
         {
             var (coin, isLast) = (coins[i], i == coins.Count - 1);
-            coin.Transform.MoveTo(GoldIcon.Position, 0.5).SetEase(Ease.InSine).SetDelay(i * 0.06).OnComplete(() =>
+            coin.Transform.MoveTo(GoldIcon.Position, 0.5).SetEase(Ease.InSine).SetDelay(i * NextCoin).OnComplete(() =>
             {
                 coin.GetComponent<ParticlePlayHelper>().RecycleFx();
                 if (isLast)

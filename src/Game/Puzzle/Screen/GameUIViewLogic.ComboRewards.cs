@@ -4,6 +4,9 @@ using Level = CustomEvent.EventTypeVal;
 /// <summary>What a full combo pays: coins at once, or a golden letter on the wheel.</summary>
 public sealed partial class GameUIViewLogic
 {
+    /// <summary>From the word that fills the combo to the end of its banner.</summary>
+    const float FullComboSeconds = 3.4f;
+
     public GameObject ComboFullCoin;
     public Image ComboFullRewardImg;
     public Text ComboFullRewardLab;
@@ -28,6 +31,7 @@ public sealed partial class GameUIViewLogic
     /// <summary>The board has counted the last word of the combo.</summary>
     void ComboFinish(int tag, object data)
     {
+        m_stageData.StayFor(FullComboSeconds);
         if (data is not GamePlayCsvData row || row.GetComboReward() is not { Type: not 0 } reward)
             return;
         if (row.judgePlayType(GamePlayType.GPT_COMBO_LETTER))

@@ -8,6 +8,7 @@ public sealed partial class GameUIViewLogic
     const float ReadingSeconds = 1.5f;
 
     [NotCopied] public UICollectItemsPanel CollectItemsPanel;
+    bool areGoalsRead = true;
 
     /// <summary>The board stands. Once a level the goals are shown; then the player may begin.</summary>
     void ShowUISlider(int tag, object data)
@@ -39,8 +40,17 @@ public sealed partial class GameUIViewLogic
         rect.AnchoredPosition = new(0, -0.6f * RectTransform.Height);
         CollectItemsPanel.Init(goals, resLoader);
         PlaySound("sound_Level_prop_show");
-        rect.LocalMoveYTo(100, 0.3).SetEase(Ease.OutBack);
-        After(0.3f + ReadingSeconds, SendGoals);
+        rect.LocalMoveYTo(100, 0.3).SetEase(Ease.OutBack).OnComplete(() => areGoalsRead = false);
+        Schedule(SendGoals, 0, 1, 0.3f + ReadingSeconds);
+    }
+
+    /// <summary>Who has seen the goals need not wait.</summary>
+    public void OnPressMask()
+    {
+        if (areGoalsRead)
+            return;
+        UnSchedule(SendGoals);
+        SendGoals(0);
     }
 
     List<ElementInfoVo> GatherGoals()
@@ -61,8 +71,9 @@ public sealed partial class GameUIViewLogic
         return goals;
     }
 
-    void SendGoals()
+    void SendGoals(float dt)
     {
+        areGoalsRead = true;
         var panel = CollectItemsPanel;
         foreach (var item in panel.ItemList)
             item.StepCount.Hide();

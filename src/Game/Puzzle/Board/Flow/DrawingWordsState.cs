@@ -92,19 +92,26 @@ public sealed class DrawingWordsState : State
     void DelayAnimationToEndState(GameDataVO record)
     {
         WaitFinishAnimTime = HasMoreToShow(Stage.NowPlaneData) ? LongEnd : ShortEnd;
-        TimeManager.Instance.Schedule(this, _ =>
-        {
-            // Letters that landed after the win have counted towards the next level.
-            record.restCacheData();
-            Player.gameDataModel.SaveGameData();
-            m_Machine.ChangeState(StateType.EndingVideo);
-        }, 0, 1, WaitFinishAnimTime);
+        EndAfter(WaitFinishAnimTime, record);
     }
 
-    /// <summary>Whether the last word opens the combo's box, pays its coins or sets others in motion.</summary>
+    void EndAfter(float seconds, GameDataVO record) => TimeManager.Instance.Schedule(this, _ =>
+    {
+        // A gift may have opened meanwhile.
+        if (Stage.m_busyUntil - Clock.SinceScene is > 0 and var rest)
+        {
+            EndAfter(rest, record);
+            return;
+        }
+        // Letters that landed after the win have counted towards the next level.
+        record.restCacheData();
+        Player.gameDataModel.SaveGameData();
+        m_Machine.ChangeState(StateType.EndingVideo);
+    }, 0, 1, seconds);
+
+    /// <summary>Whether the last word pays the combo's coins or sets others in motion.</summary>
     static bool HasMoreToShow(PlaneLogicData board)
-        => board.IsComboWordPaying || OpensBox(board)
-            || board.GetFillWords() is [.., var last] && board.StageConfig.GamePlayList.Exists(rule => rule.Words2Triggers.ContainsValue(last));
+        => board.IsComboWordPaying || board.GetFillWords() is [.., var last] && board.StageConfig.GamePlayList.Exists(rule => rule.Words2Triggers.ContainsValue(last));
 
     /// <summary>The combo's gift waits for the last letters to land.</summary>
     static bool OpensBox(PlaneLogicData board)

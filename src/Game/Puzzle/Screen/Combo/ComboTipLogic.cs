@@ -6,6 +6,7 @@ public sealed class ComboTipLogic : BaseViewLogic
 {
     const int Sounds = 7;
     const int LastShortCombo = 5;
+    const float FirstSize = 0.92f, Growth = 0.06f;
 
     public Image ComboImage;
     public Image ShortComboNum;
@@ -13,6 +14,8 @@ public sealed class ComboTipLogic : BaseViewLogic
     public Image LongComboMulLogo;
     /// <summary>The highest digit first.</summary>
     public List<Image> LongComboNumList = [];
+    /// <summary>What the second and each further step of a combo add to the first.</summary>
+    public List<GameObject> More = [];
 
     [NotCopied] public ComboTipData Data;
     [NotCopied] public ComboTipsComponent uiComponent;
@@ -33,6 +36,7 @@ public sealed class ComboTipLogic : BaseViewLogic
         canAnimHide = false;
         uiComponent ??= GetComponent<ComboTipsComponent>();
         comboCount = Math.Max(1, comboCount);
+        Grow(comboCount);
         ParticleSystem.PlayAll(GameObject);
         if (uiComponent.TipsAnimation.Exists())
         {
@@ -72,6 +76,14 @@ public sealed class ComboTipLogic : BaseViewLogic
             return;
         canAnimHide = false;
         GameObject.SetActive(false);
+    }
+
+    /// <summary>Every step is a little more of a feast than the one before.</summary>
+    void Grow(int combo)
+    {
+        Transform.LocalScale = new(FirstSize + Growth * (Math.Min(combo, LastShortCombo + 1) - 1));
+        for (int i = 0; i < More.Count; i++)
+            More[i].SetActive(combo > i + 1);
     }
 
     void ShowWhole(int combo)

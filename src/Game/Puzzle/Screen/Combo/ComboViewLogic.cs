@@ -123,7 +123,7 @@ public sealed partial class ComboViewLogic : BaseViewLogic
     {
         if (!IsMainPackage)
             return;
-        bool isLost = clear || Board is { m_comboCount: <= 1, BiggestCombo: >= 2 };
+        bool isLost = clear || Board is { m_comboCount: <= 1, BiggestCombo: >= 2, m_comboFinsh: false };
         ComboInfoLab.Value = isLost ? "USE PROP " : "COMBO x " + combo;
         ComboInfoLab.FontSize = isLost ? 20 : 22;
         ComboInfoLab.Color = isLost ? itemColor : comboColor;
