@@ -17,7 +17,8 @@ public sealed class BoardFlowTests : BoardWorld
         Assert.Equal(StateType.DrawingWords, View.m_stateMachine.GetCurStateType());
         Solve();
         Assert.True(ViewManager.Instance.touchMaskActive);
-        Frame.Run(3.1);
+        for (int i = 0; i < 360 && View.m_stateMachine.GetCurStateType() == StateType.DrawingWords; i++)
+            Frame.Tick();
         Assert.Equal(StateType.EndingVideo, View.m_stateMachine.GetCurStateType());
         GoOn();
         Assert.Equal(["ShowUISlider", "LockUI", "UnLockUI", "LockUI", "LevelWin", "PlayUIExitAnim", "PlayLevelEndAnim", "CLOSE_GAME", "UnLockUI", "LockUI"], Heard);

@@ -26,14 +26,16 @@ public sealed partial class GameUIViewLogic
         if (Board is null)
             return;
         (m_ChipCount, m_FoodCount, m_CookbookCount) = (0, 0, 0);
-        foreach (var row in Board.m_stage.GamePlayList)
-            foreach (var item in row.GetCollectItems())
-                if (item.Type == (int)EItemID.ThemeChip)
-                    m_ChipCount += item.Count;
-                else if (ItemVO.GetItemType(item.Type) == EItemType.CookFood)
-                    m_FoodCount += item.Count;
-                else if (ItemVO.GetItemType(item.Type) == EItemType.Cookbook)
-                    m_CookbookCount += item.Count;
+        // What is found adds up from board to board, and so does what there is to find.
+        foreach (var board in m_stageData.m_planeDataList.Values.Skip(m_stageData.GetCurStageIndex()))
+            foreach (var row in board.m_stage.GamePlayList)
+                foreach (var item in row.GetCollectItems())
+                    if (item.Type == (int)EItemID.ThemeChip)
+                        m_ChipCount += item.Count;
+                    else if (ItemVO.GetItemType(item.Type) == EItemType.CookFood)
+                        m_FoodCount += item.Count;
+                    else if (ItemVO.GetItemType(item.Type) == EItemType.Cookbook)
+                        m_CookbookCount += item.Count;
         Basket.SetActive(m_ChipCount > 0 || m_FoodCount > 0);
         ChipImg.SetActive(m_FoodCount == 0);
         CookFood.SetActive(m_FoodCount > 0);
@@ -65,6 +67,8 @@ public sealed partial class GameUIViewLogic
             WriteBasket();
             Tell(UserEventType.ITEM_UPDATE, item);
             element.Recovery();
+            if (kind == EItemType.Cookbook)
+                ShowRecipe();
         });
         if (kind == EItemType.CookFood)
             After(0.4f, () => Basket.GetComponent<Animation>().Play());
@@ -73,6 +77,13 @@ public sealed partial class GameUIViewLogic
             return;
         playComboBoxCoinAudio |= found.GPT == GamePlayType.GPT_COMBO_WORD;
         After(0.5f, () => PlaySound(item switch { (int)EItemID.Coin => "sound_coins_get", (int)EItemID.Star => "sound_close_star_fly2", _ => "sound_xiangqian" }));
+    }
+
+    /// <summary>A recipe has come to the book.</summary>
+    void ShowRecipe()
+    {
+        FxEffectManager.Instance.PlayFxAtTarget("effect_caipuwancheng_lizi", CookParent.Transform, 1, FxEffectType.InGame);
+        After(0.8f, () => CookbookFinshObj.SetActive(true));
     }
 
     void NoteTime(ElementInfoVo found)

@@ -89,6 +89,18 @@ public sealed partial class GameUIViewLogic
             ComboView.UpdateComboBubble(board.m_comboCount - 1, false);
         }
         Restart(HideFillComboEffect, 0.5f);
+        Beckon();
+    }
+
+    /// <summary>What waits at the end of the bar hops, the higher the nearer it is.</summary>
+    void Beckon()
+    {
+        if (Board is not { m_maxCombo: > 0, m_comboFinsh: false } board)
+            return;
+        var prize = ComboView.ComboBox.Exists() ? ComboView.ComboBox : ComboFullCoin.ActiveSelf ? ComboFullCoin : ComboView.ComboRewardIcon.GameObject;
+        float size = 0.1f + 0.3f * (board.m_comboCount - 1) / board.m_maxCombo;
+        prize.Transform.KillTweens(true);
+        prize.Transform.PunchScale(new(size, size, 0), 0.5, 6);
     }
 
     void SendSparks()

@@ -6,6 +6,7 @@ public sealed partial class GameUIViewLogic
 {
     /// <summary>From the word that fills the combo to the end of its banner.</summary>
     const float FullComboSeconds = 3.4f;
+    const int CoinsOfALetter = 3;
 
     public GameObject ComboFullCoin;
     public Image ComboFullRewardImg;
@@ -108,6 +109,20 @@ public sealed partial class GameUIViewLogic
             callBack();
             Destroy(icon);
         });
+    }
+
+    /// <summary>Coins of a golden letter. The counter goes up when they are there.</summary>
+    void FlyToCounter(ComboRewardVo reward, Vector3 from)
+    {
+        int coins = reward.Type == (int)EItemID.Coin && GoldIcon.Exists() ? Math.Min(CoinsOfALetter, reward.Count) : 0;
+        for (int i = 0; i < coins; i++)
+            After(0.12f * i, () =>
+            {
+                PlaySound("sound_coins_get");
+                FxEffectManager.Instance.PlayFxAtPosition("Effect_SettlementView_jinbi", ViewManager.Instance.pop.Transform, from, Vector3.One, 0.7f, FxEffectType.InGame)
+                    ?.Transform.MoveTo(GoldIcon.Position, 0.6).SetEase(Ease.InOutSine);
+            });
+        After(coins > 0 ? 0.6f : 0, () => Tell(UserEventType.ITEM_UPDATE, reward.Type));
     }
 
     /// <summary>A little picture behind a wheel letter.</summary>

@@ -300,8 +300,9 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         foreach (int i in letters)
             if (LetterObjects[i].m_RewarVo is { } reward)
             {
-                Player.itemDataModel.ChangeItemNum(reward.Type, reward.Count);
+                Player.itemDataModel.ChangeItemNum(reward.Type, reward.Count, EItemChgReason.None, false);
                 Player.itemDataModel.GetItem(reward.Type, reward.Count, EItemChgReason.GPT_COMBO_LETTER, InfoReportSource.UIGame);
+                FlyToCounter(reward, LetterObjects[i].m_Obj.Transform.Position);
             }
     }
 

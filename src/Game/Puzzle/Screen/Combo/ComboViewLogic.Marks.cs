@@ -71,8 +71,11 @@ public sealed partial class ComboViewLogic
     public void OnClickComboBox()
     {
         box_Info.SetActive(true);
-        After(BubbleSeconds, () => box_Info.SetActive(false));
+        UnSchedule(HideBubble);
+        Schedule(HideBubble, 0, 1, BubbleSeconds);
     }
+
+    void HideBubble(float dt) => box_Info.SetActive(false);
 
     public void OpenGift() => m_collectItemTab[boxOpenCombo].Sprite = GiftPicture(true);
 
