@@ -66,7 +66,7 @@ public abstract class BoardWorld : LevelWorld
     /// <summary>Looks at the results and presses Next.</summary>
     protected static void GoOn()
     {
-        Frame.Run(5);
+        Frame.Run(6);
         GameObject.FindComponent<SuccessViewLogic>().OnClickCollect();
         Frame.Run(2.2);
     }

@@ -66,8 +66,8 @@ public sealed partial class GameUIViewLogic
     public void ShowComboTip(int comboCount)
     {
         m_dogStateMachine.ChangeState(StateType.HappyState);
-        // Whoever is faster than the sparks doesn't wait for them.
-        if (ComoboTipsTraceEffect.ActiveSelf)
+        // Whoever is faster than the sparks doesn't wait for them; but the last ones fill the bar.
+        if (ComoboTipsTraceEffect.ActiveSelf && Board is { m_comboFinsh: false })
             ComboView.UpdateView(comboCount, true, true);
         comboTipLogic.Show();
         comboTipLogic.UpdateView(comboCount);

@@ -104,6 +104,7 @@ public sealed partial class GameUIViewLogic
         icon.Name = "rewardIcon";
         icon.SetActive(true);
         icon.Transform.Position = ComboView.ComboRewardIcon.Transform.Position;
+        ComboView.ComboRewardIcon.Hide();
         icon.Transform.MoveTo(toPos, 1).SetEase(Ease.InOutCirc).OnComplete(() =>
         {
             callBack();

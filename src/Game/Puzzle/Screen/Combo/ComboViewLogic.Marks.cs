@@ -101,7 +101,7 @@ public sealed partial class ComboViewLogic
     /// <summary>What a full bar brings to a letter of the wheel.</summary>
     void ShowLetterReward(GamePlayCsvData row)
     {
-        var reward = row.judgePlayType(GamePlayType.GPT_COMBO_LETTER) ? row.GetComboReward() : null;
+        var reward = row.judgePlayType(GamePlayType.GPT_COMBO_LETTER) && !curGameVO.comboFinsh ? row.GetComboReward() : null;
         ComboRewardIcon.SetSelfActive(reward is { Type: not 0 });
         if (reward is { Type: not 0 })
             ComboRewardIcon.Sprite = resLoader.LoadSync<Sprite>(IconOf(reward.Type));
