@@ -7,6 +7,8 @@ public sealed partial class GameUIViewLogic
     const float ShakeSeconds = 0.34f;
     const float FlightSeconds = 0.5f;
     const float BonusFlightSeconds = 0.8f;
+    /// <summary>The letters of a bonus word pop up side by side.</summary>
+    const float BonusLetterStep = 0.84f;
     const int NewBonusWord = 5;
     /// <summary>The preview is at least so wide, and leaves so much beside the word.</summary>
     const float PreviewWidth = 160, PreviewMargin = 30;
@@ -106,7 +108,7 @@ public sealed partial class GameUIViewLogic
     void FlyToBonusWords(LetterFly2PlaneData flight, int index)
     {
         float wait = index * 0.2f;
-        var at = PreviewText.Transform.Position + Vector3.UnitY;
+        var at = PreviewText.Transform.Position + new Vector3((index - (flight.Word.Length - 1) / 2f) * BonusLetterStep, 1, 0);
         var effect = FxEffectManager.Instance.PlayFxAtPosition("effect_ewaici_chuxian", Transform, at, Vector3.One, BonusFlightSeconds * 2 + wait, FxEffectType.InGame);
         if (effect is not null)
             ShowBonusLetter(effect, flight, index, wait);
