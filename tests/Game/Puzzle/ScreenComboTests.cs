@@ -28,7 +28,8 @@ public sealed class ScreenComboTests : ScreenWorld
         Find("last");
         Assert.Equal((1f, "2/2", true), (Bar.ComboBar.FillAmount, Bar.ComboBarLab.Value, Record.openWordBox));
         Frame.Run(3);
-        Find("least");
+        Swipe("least");
+        Frame.Run(2);
         Assert.Equal(515, Count(EItemID.Coin));
     }
 

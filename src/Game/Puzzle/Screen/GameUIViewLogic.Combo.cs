@@ -75,7 +75,10 @@ public sealed partial class GameUIViewLogic
         SendSparks();
         HideComboScreenFx();
         CreateScreenFx(comboCount).SetSelfActive(true);
-        Restart(ComboTipSMoveEffect, Board is { m_isWin: true } ? SparksArrive : BarFills);
+        float fills = Board is { m_isWin: true } ? SparksArrive : BarFills;
+        Restart(ComboTipSMoveEffect, fills);
+        if (ComboView.IsAboutToCheer)
+            m_stageData.StayFor(fills + ComboView.animTime + 0.1f);
     }
 
     /// <summary>The sparks have reached the bar: it fills.</summary>

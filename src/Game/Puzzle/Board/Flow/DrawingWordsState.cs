@@ -5,7 +5,7 @@ using Level = CustomEvent.EventTypeVal;
 public sealed class DrawingWordsState : State
 {
     /// <summary>The letters land, the dog is glad, and on it goes: whoever has won wants to see the results.</summary>
-    const float ShortEnd = 1.1f, LongEnd = 3;
+    const float ShortEnd = 1.1f, CoinsEnd = 1.7f, LongEnd = 3;
 
     /// <summary>Seconds from the last word to the end of the level: time for what the word has set off.</summary>
     public float WaitFinishAnimTime = ShortEnd;
@@ -91,13 +91,13 @@ public sealed class DrawingWordsState : State
 
     void DelayAnimationToEndState(GameDataVO record)
     {
-        WaitFinishAnimTime = HasMoreToShow(Stage.NowPlaneData) ? LongEnd : ShortEnd;
+        WaitFinishAnimTime = HasMoreToShow(Stage.NowPlaneData) ? LongEnd : Stage.NowPlaneData.IsComboWordPaying ? CoinsEnd : ShortEnd;
         EndAfter(WaitFinishAnimTime, record);
     }
 
     void EndAfter(float seconds, GameDataVO record) => TimeManager.Instance.Schedule(this, _ =>
     {
-        // A gift may have opened meanwhile.
+        // A gift may have opened meanwhile, or a full combo is being cheered.
         if (Stage.m_busyUntil - Clock.SinceScene is > 0 and var rest)
         {
             EndAfter(rest, record);
@@ -109,9 +109,9 @@ public sealed class DrawingWordsState : State
         m_Machine.ChangeState(StateType.EndingVideo);
     }, 0, 1, seconds);
 
-    /// <summary>Whether the last word pays the combo's coins or sets others in motion.</summary>
+    /// <summary>Whether the last word sets others in motion.</summary>
     static bool HasMoreToShow(PlaneLogicData board)
-        => board.IsComboWordPaying || board.GetFillWords() is [.., var last] && board.StageConfig.GamePlayList.Exists(rule => rule.Words2Triggers.ContainsValue(last));
+        => board.GetFillWords() is [.., var last] && board.StageConfig.GamePlayList.Exists(rule => rule.Words2Triggers.ContainsValue(last));
 
     /// <summary>The combo's gift waits for the last letters to land.</summary>
     static bool OpensBox(PlaneLogicData board)

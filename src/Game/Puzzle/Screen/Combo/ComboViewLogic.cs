@@ -48,6 +48,9 @@ public sealed partial class ComboViewLogic : BaseViewLogic
     static StageLogicData Level => GameViewLogicData.Instance.StageData;
     static bool IsMainPackage => GameConst.GAME_TYPE == GameConstType.MAIN;
 
+    /// <summary>The combo is full, but the bar doesn't show it yet.</summary>
+    public bool IsAboutToCheer => !success && Board is { ComboFinsh: true };
+
     PlaneLogicData Board => Level.m_NowPlaneData;
     PlaneLogicData MainBoard => Level.GetMainPlaneData();
 
@@ -199,6 +202,7 @@ public sealed partial class ComboViewLogic : BaseViewLogic
     {
         comboTipLogic.SetActive(false);
         (IsShowingSuccess, success) = (true, true);
+        Level.StayFor(BannerSeconds);
         AudioManager.Instance.PlayEffect("sound_level_combo_lianji");
         ComboSuccess.SetActive(true);
         After(BannerSeconds, () =>
