@@ -42,7 +42,8 @@ public sealed class ScreenComboTests : ScreenWorld
         Swipe("last");
         Swipe("lat");
         Frame.Run(6);
-        Find("least");
+        Swipe("least");
+        Frame.Run(2);
         Assert.Equal(515, Count(EItemID.Coin));
     }
 
