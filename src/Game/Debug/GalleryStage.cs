@@ -3,9 +3,18 @@ using QTK;
 /// <summary>A stage for looking at single views, with all that they need to live.</summary>
 public sealed class GalleryStage : Component
 {
+    const int SampleLevel = 11;
+
     /// <summary>Clears the stage and opens a view on it by its name. Nothing when there is no such view.</summary>
     public static GameObject Open(string view)
     {
+        if (view is "GameView" or "GameUIView")
+        {
+            // Neither can be without the other.
+            LevelStage.Prepare();
+            LevelStage.Play(SampleLevel);
+            return GuideManager.Instance.mGameViewLogic.GameObject;
+        }
         Clear();
         return Views.Template(view)?.GetComponent<BaseViewLogic>() is null
             ? Views.Create(view, ViewManager.Instance.normal.Transform)

@@ -10,7 +10,7 @@ public sealed class ScreenBoardTests : ScreenWorld
 
     static FanMap Map => Screen.FanMap;
 
-    public ScreenBoardTests() => Play(12);
+    public ScreenBoardTests() => Play(10);
 
     [Fact]
     public void A_fan_is_toured_and_then_played_the_other_way()
@@ -50,8 +50,21 @@ public sealed class ScreenBoardTests : ScreenWorld
         Send(Level.SwitchPanel_UIAnimatin);
         Assert.Equal(Enumerable.Range(0, Screen.LetterObjects.Count), Screen.LetterObjects.Select(letter => letter.m_posIndex).Order());
         Frame.Run(1.2);
-        Assert.Equal(("12-1", "1/1"), (Screen.LevelNumLab.Value, Screen.LevelFinishText.Value));
+        Assert.Equal(("10-1", "1/1"), (Screen.LevelNumLab.Value, Screen.LevelFinishText.Value));
         Assert.InRange(Screen.levelLb.Transform.LocalPosition.X, home - 30, home);
+    }
+
+    /// <summary>Boards are played from the last to the first.</summary>
+    [Fact]
+    public void What_there_is_to_find_adds_up_from_board_to_board()
+    {
+        var (level, row) = (Screen.m_stageData, Board.m_stage);
+        level.m_planeDataList[11] = level.m_NowPlaneData = new(new() { stage = 11, GamePlayList = row.GamePlayList }, 1);
+        Send(Level.UpdateUICollectItem);
+        Assert.Equal("0/3", Screen.BasketText.Value);
+        level.m_NowPlaneData = level.m_planeDataList[10];
+        Send(Level.UpdateUICollectItem);
+        Assert.Equal("0/6", Screen.BasketText.Value);
     }
 
     static IEnumerable<Color> Colors => Map.FanList.Take(4).Select(blade => blade.Color);

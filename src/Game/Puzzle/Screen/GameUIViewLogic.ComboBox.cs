@@ -38,6 +38,7 @@ public sealed partial class GameUIViewLogic
             ComboView.OpenGift();
             gift?.GetComponentInChildren<Animation>()?.Play();
             int count = IsWordDone(reward) ? Math.Min(MostCoins, pay.Count) : reward.Word.Length;
+            Log.I($"combo box fill :{IsWordDone(reward)} coin count:{count}");
             After(0.33f, () => ThrowCoins(reward, pay, isPaid, count));
         });
     }
@@ -62,6 +63,7 @@ public sealed partial class GameUIViewLogic
 
     void HandOver(ComboRewardWordVo reward, ComboRewardVo pay, bool isPaid, List<GameObject> coins)
     {
+        Log.I("combo box fill flyover:" + IsWordDone(reward));
         if (!IsWordDone(reward))
         {
             Tell(Level.BoxFlyItem2Letter, coins);

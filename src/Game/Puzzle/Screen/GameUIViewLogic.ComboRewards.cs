@@ -39,6 +39,7 @@ public sealed partial class GameUIViewLogic
             CreateGlodLetter(reward);
         if (!row.judgePlayType(GamePlayType.GPT_COMBO_NORMAL))
             return;
+        Log.I("====set combo :" + Line);
         curGameVO.AddGamePlayFinishTime(1, (int)GamePlayType.GPT_COMBO_NORMAL);
         Board.AddNormalComboReward(reward.Type, reward.Count);
         curGameVO.completeNormalCombo = Board.NormalComboComplete = true;
