@@ -127,14 +127,13 @@ public sealed partial class GameUIViewLogic
         After(coins > 0 ? 0.6f : 0, () => Tell(UserEventType.ITEM_UPDATE, reward.Type));
     }
 
-    /// <summary>A little picture behind a wheel letter.</summary>
+    /// <summary>A little picture on a wheel letter.</summary>
     UIElement CreateElement(LetterObject letterObj)
     {
         if (ResCacheManager.Instance.GetRes<UIElement>() is not { } element)
             return null;
         element.Transform.SetParent(letterObj.m_Obj.Transform, false);
         element.Transform.ResetLocal();
-        element.Transform.SetAsFirstSibling();
         element.GameObject.SetActive(true);
         letterObj.Element = element;
         return element;
