@@ -3,8 +3,9 @@ using QTK;
 // How a board comes and goes, and how one that was left is taken up again.
 public sealed partial class Plane
 {
-    const float RiseSeconds = 0.8f;
-    const float NextCell = 0.02f;
+    const float RiseSeconds = 0.65f;
+    /// <summary>Large boards come as fast as small ones.</summary>
+    const float LastRiseAfter = 0.3f, NextCell = 0.02f;
     /// <summary>A board leaves faster than it comes, however many cells it has: before the window rises all of them are behind the counter.</summary>
     const float FallSeconds = 0.34f, LastFallAfter = 0.1f;
     /// <summary>The window takes longer to leave.</summary>
@@ -45,17 +46,17 @@ public sealed partial class Plane
     public void PlayLevelEnterAnim(Action callback)
     {
         var rise = new Sequence().SetTarget(this);
-        double start = 0;
+        double start = 0, next = Math.Min(NextCell, LastRiseAfter / GridObject.Count(static cell => cell is not null));
         foreach (var cell in GridObject)
         {
             if (cell is null)
                 continue;
-            start += NextCell;
+            start += next;
             rise.Insert(start, cell.Transform.LocalMoveYTo(GetGridPosition(cell.Index).Y, RiseSeconds).SetEase(Ease.OutCubic));
             rise.Insert(start, cell.Transform.ScaleTo(0.9f, RiseSeconds));
             rise.Insert(start + RiseSeconds, cell.Transform.ScaleTo(1, 0.3).SetEase(Ease.OutBack));
         }
-        rise.InsertCallback(start + NextCell + RiseSeconds, callback);
+        rise.InsertCallback(start + next + RiseSeconds, callback);
     }
 
     /// <summary>The cells sink away, the last one first, and the music with them.</summary>
