@@ -8,6 +8,8 @@ public sealed partial class GameUIViewLogic
     const int ComboRecover = 6;
     /// <summary>After a number has popped up. The last words of a level fill the bar with the sparks.</summary>
     const float SparksLeave = 0.25f, SparksArrive = 0.6f, BarFills = 1;
+    /// <summary>Of a word's letters.</summary>
+    const float LongestFlight = 1;
 
     /// <summary>How each theme tints the light.</summary>
     static readonly Dictionary<string, Color> glows = new()
@@ -33,6 +35,9 @@ public sealed partial class GameUIViewLogic
     [NotCopied] public GamePlayCsvData m_comboPlayData;
     [NotCopied] public ComboTipLogic comboTipLogic;
     [NotCopied] public GameObject lowComboFx, middleComboFx, highComboFx;
+
+    /// <summary>By the clock of the scene.</summary>
+    float fullComboAt;
 
     /// <summary>The combo as the bar counts it.</summary>
     int ComboOfTheRecord => curGameVO.comboFinsh ? (Board?.m_maxCombo ?? 0) + 1 : curGameVO.commboCount;
@@ -85,6 +90,12 @@ public sealed partial class GameUIViewLogic
     public void ComboTipSMoveEffect(float dt)
     {
         ComoboTipsTraceEffect.SetActive(false);
+        // The cheers wait for the letters of the word that fills the bar.
+        if (Board is { m_comboTipsAnim.Count: > 0 } && Clock.SinceScene - fullComboAt < LongestFlight)
+        {
+            Restart(ComboTipSMoveEffect, LongestFlight);
+            return;
+        }
         ComboView.ComboBarFillEffect.SetActive(true);
         if (Board is { } board)
         {

@@ -32,6 +32,7 @@ public sealed partial class GameUIViewLogic
     /// <summary>The board has counted the last word of the combo.</summary>
     void ComboFinish(int tag, object data)
     {
+        fullComboAt = Clock.SinceScene;
         m_stageData.StayFor(FullComboSeconds);
         if (data is not GamePlayCsvData row || row.GetComboReward() is not { Type: not 0 } reward)
             return;
