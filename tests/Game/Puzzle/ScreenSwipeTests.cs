@@ -121,14 +121,17 @@ public sealed class ScreenSwipeTests : ScreenWorld
 
     /// <summary>The letters of a level have hardly risen, or a combo has just broken.</summary>
     [Fact]
-    public void Who_presses_too_early_draws_as_soon_as_the_wheel_is_free()
+    public void Who_begins_too_early_has_drawn_all_letters_as_soon_as_the_wheel_is_free()
     {
         EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, true);
         Press('s');
+        Move('t');
+        Move('e');
         Assert.Equal("", Chosen);
         EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, false);
-        foreach (char letter in "teal")
-            Move(letter);
+        Move('a');
+        Assert.Equal("stea", Chosen);
+        Move('l');
         Assert.Equal("steal", Chosen);
         Release();
         Assert.Equal(["steal"], Board.GetFillWords());

@@ -15,23 +15,30 @@ public sealed partial class GameUIViewLogic
 
     /// <summary>The finger has come to the wheel before it may draw.</summary>
     bool isWaiting;
+    /// <summary>Its way since then.</summary>
+    readonly List<Vector2> early = [];
 
     /// <summary>Where a piece of the finger's way reaches letters: how far along, and which.</summary>
     readonly List<(float Along, int Letter)> reached = [];
     readonly List<Hit> underFinger = [];
 
-    /// <summary>Who presses a little early, while the letters are still rising, draws as soon as the wheel is free.</summary>
+    /// <summary>Who begins a little early, while the letters are still rising, has drawn all of the word as soon as the wheel is free.</summary>
     void AwaitFinger()
     {
         if (Input.PointerDown)
+        {
             isWaiting = Input.PointerPath[0] is var at && judgeScreenRange(at) && IsOnWheel(at) && !IsCovered(at);
+            early.Clear();
+        }
         isWaiting &= Input.PointerHeld;
+        if (isWaiting)
+            early.AddRange(Input.PointerPath);
     }
 
     /// <summary>The whole way since the last tick counts, however fast the finger was.</summary>
     void Swipe()
     {
-        var path = Input.PointerPath;
+        var path = isWaiting ? early : Input.PointerPath;
         if (isWaiting)
             BeginSwipe(path[0]);
         if (m_isLock)
