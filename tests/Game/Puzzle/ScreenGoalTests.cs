@@ -34,6 +34,18 @@ public sealed class ScreenGoalTests : ScreenWorld
         Assert.Equal(tomatoes + 2, Items.GetItemNum(5001));
     }
 
+    /// <summary>The game may end while the last letters are still landing.</summary>
+    [Fact]
+    public void What_lands_after_the_win_is_not_counted_in_the_next_level()
+    {
+        BoardWorld.Write(2, "latse", 5, 4, "0;0;H;steal|0;0;V;seal", "ale", (GamePlayType.GPT_ELEMENT_LETTER, "steal;{1:5001:1}", "5001;1"));
+        Play(2);
+        Swipe("seal");
+        Swipe("steal");
+        Frame.Run(0.9);
+        Assert.Equal((1, 3, 0, 0), (Board.FoodCount, Record.stage, Record.FoodCount, Record.collectItemsCount));
+    }
+
     [Fact]
     public void The_way_home_leaves_the_level_as_it_stands()
     {
