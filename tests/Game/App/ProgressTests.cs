@@ -29,7 +29,7 @@ public sealed class ProgressTests : PlayerWorld
     {
         Progress.SaveFirstStageConfig();
         var record = Progress.gameDataVO;
-        (record.commboCount, record.comboRewardWord) = (3, "tea");
+        (record.newStage, record.commboCount, record.comboRewardWord) = (false, 3, "tea");
         record.addExtraWord(["eta", null, "ate"]);
         record.AddWordFlipTime(1, "eat");
         record.everyStarFinishTime[2] = 1.5f;
@@ -49,11 +49,11 @@ public sealed class ProgressTests : PlayerWorld
     public void A_level_whose_file_has_changed_begins_anew_with_its_number()
     {
         Win();
-        Progress.gameDataVO.commboCount = 3;
+        (Progress.gameDataVO.newStage, Progress.gameDataVO.commboCount) = (false, 3);
         Progress.SaveGameData();
         Restart(() => Store.Set("GameDataModel_StageJsonKey", "another level"));
         Assert.Equal((2, 2, 0), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id, Progress.gameDataVO.commboCount));
-        Progress.gameDataVO.commboCount = 3;
+        (Progress.gameDataVO.newStage, Progress.gameDataVO.commboCount) = (false, 3);
         Progress.SaveGameData();
         Restart();
         Assert.Equal(3, Progress.gameDataVO.commboCount);

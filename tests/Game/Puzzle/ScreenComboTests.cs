@@ -62,7 +62,11 @@ public sealed class ScreenComboTests : ScreenWorld
         }
         int ticks = 0;
         for (; Heard.Count == 0 && ticks < 600; ticks++)
+        {
             Frame.Tick();
+            // The record is that of the next level, whose gift is still closed.
+            Assert.Equal((3, false, 0), (Record.stage, Record.openWordBox, Record.everyGamePlayFinishTime.Count));
+        }
         Assert.InRange(ticks, 0, 330);
         Assert.DoesNotContain(Screen.GameObject.GetComponentsInChildren<ParticlePlayHelper>(), effect => effect.FxName.Contains("jinbi"));
         Assert.Equal(515, Count(EItemID.Coin));

@@ -130,6 +130,9 @@ public class GameDataVO : BaseVO
     /// <summary>Counts the time of play, and writes down what a record cannot hold as it is.</summary>
     internal void BeforeSaving()
     {
+        // A level that nobody has opened has nothing to keep: the one just won is still being cheered, and writes down what lands.
+        if (newStage)
+            restCacheData();
         // The scene's clock begins anew with each run, so only the distance counts.
         passTime = Math.Abs(passTime) + Math.Abs(Clock.SinceScene - beginTime);
         beginTime = Clock.SinceScene;

@@ -88,8 +88,6 @@ public sealed partial class GameUIViewLogic
 
     void NoteTime(ElementInfoVo found)
     {
-        if (Board.m_isWin)
-            return;
         int stage = Board.m_stage.stage;
         if (found.GPT == GamePlayType.GPT_ELEMENT_WORD)
             curGameVO.AddGamePlayFinishTime(stage, (int)GamePlayType.GPT_ELEMENT_WORD);
@@ -161,17 +159,13 @@ public sealed partial class GameUIViewLogic
     void UpdateBasket(int item, EItemType kind, int count)
     {
         if (item == (int)EItemID.ThemeChip)
-            Board.ItemChip += count;
+            (Board.ItemChip, curGameVO.ItemChip) = (Board.ItemChip + count, curGameVO.ItemChip + count);
         else if (kind == EItemType.CookFood)
-            Board.FoodCount += count;
+            (Board.FoodCount, curGameVO.FoodCount) = (Board.FoodCount + count, curGameVO.FoodCount + count);
         else if (kind == EItemType.ExchangeItem)
-            Board.ExchangeCount += count;
+            Board.ExchangeCount = curGameVO.ExchangeCount += count;
         else
             return;
-        // After the win the record is that of the next level.
-        if (Board.m_isWin)
-            return;
-        (curGameVO.ItemChip, curGameVO.FoodCount, curGameVO.ExchangeCount) = (Board.ItemChip, Board.FoodCount, Board.ExchangeCount);
         Player.gameDataModel.SaveGameData();
     }
 }

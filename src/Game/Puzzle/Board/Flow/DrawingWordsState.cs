@@ -53,7 +53,7 @@ public sealed class DrawingWordsState : State
         if (Line == GameCSVType.MainLine)
             CsvDataCached.LoadGamePlayData(GameDataModel.GetStageFileID());
         ChangeUserData();
-        DelayAnimationToEndState(record);
+        DelayAnimationToEndState();
         Player.pushNoticeModel.SetPopPassStageNum(false, 1);
     }
 
@@ -89,22 +89,20 @@ public sealed class DrawingWordsState : State
         Player.analyticsModel.OnFirebaseEvent(FirebaseEventType.completeLevel_h_level, Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage - 1);
     }
 
-    void DelayAnimationToEndState(GameDataVO record)
+    void DelayAnimationToEndState()
     {
         WaitFinishAnimTime = HasMoreToShow(Stage.NowPlaneData) ? LongEnd : Stage.NowPlaneData.IsComboWordPaying ? CoinsEnd : ShortEnd;
-        EndAfter(WaitFinishAnimTime, record);
+        EndAfter(WaitFinishAnimTime);
     }
 
-    void EndAfter(float seconds, GameDataVO record) => TimeManager.Instance.Schedule(this, _ =>
+    void EndAfter(float seconds) => TimeManager.Instance.Schedule(this, _ =>
     {
         // A gift may have opened meanwhile, or a full combo is being cheered.
         if (Stage.m_busyUntil - Clock.SinceScene is > 0 and var rest)
         {
-            EndAfter(rest, record);
+            EndAfter(rest);
             return;
         }
-        // Letters that landed after the win have counted towards the next level.
-        record.restCacheData();
         Player.gameDataModel.SaveGameData();
         m_Machine.ChangeState(StateType.EndingVideo);
     }, 0, 1, seconds);
