@@ -159,13 +159,14 @@ public sealed partial class GameUIViewLogic
     void UpdateBasket(int item, EItemType kind, int count)
     {
         if (item == (int)EItemID.ThemeChip)
-            (Board.ItemChip, curGameVO.ItemChip) = (Board.ItemChip + count, curGameVO.ItemChip + count);
+            Board.ItemChip += count;
         else if (kind == EItemType.CookFood)
-            (Board.FoodCount, curGameVO.FoodCount) = (Board.FoodCount + count, curGameVO.FoodCount + count);
+            Board.FoodCount += count;
         else if (kind == EItemType.ExchangeItem)
-            Board.ExchangeCount = curGameVO.ExchangeCount += count;
+            Board.ExchangeCount += count;
         else
             return;
+        (curGameVO.ItemChip, curGameVO.FoodCount, curGameVO.ExchangeCount) = (Board.ItemChip, Board.FoodCount, Board.ExchangeCount);
         Player.gameDataModel.SaveGameData();
     }
 }
