@@ -64,21 +64,25 @@ sealed class TableCheck : ICheck
 
     static bool Has(Dictionary<string, TableFile> tables, string table, string key) => tables.TryGetValue(table, out var found) && found.Keys.Contains(key);
 
-    static bool Fits(JToken value, Type type) => type.IsArray
-        ? value is JArray list && list.All(item => Fits(item, type.GetElementType()))
+    static Type ItemOf(Type type) => type.IsGenericType ? type.GetGenericArguments()[0] : type.GetElementType();
+
+    static bool Fits(JToken value, Type type) => ItemOf(type) is { } element
+        ? value is JArray list && list.All(item => Fits(item, element))
         : value.Type switch
         {
             JTokenType.String => type == typeof(string),
             JTokenType.Boolean => type == typeof(bool),
             JTokenType.Integer => type == typeof(int) || type == typeof(long) || type == typeof(float) || type.IsEnum,
             JTokenType.Float => type == typeof(float),
+            JTokenType.Object => !type.IsPrimitive && !type.IsEnum && type != typeof(string),
             _ => false,
         };
 
-    static string Describe(Type type) => type.IsArray ? $"a list in brackets, each {Describe(type.GetElementType())}"
+    static string Describe(Type type) => ItemOf(type) is { } element ? $"a list in brackets, each {Describe(element)}"
         : type == typeof(string) ? "a text in quotes"
         : type == typeof(bool) ? "true or false"
         : type == typeof(float) ? "a number"
         : type.IsEnum ? $"the number of a {type.Name}"
-        : "a whole number";
+        : type.IsPrimitive ? "a whole number"
+        : $"a {type.Name} in braces";
 }

@@ -27,8 +27,11 @@ sealed record TableKind(Type Row, FieldInfo Key)
     static TableKind Of(Type type, object table, StaticDataListMeta meta)
     {
         var row = type.GetGenericArguments()[^1];
+        // A table for each town, kept by the town's number.
+        if (row.IsGenericType)
+            return Of(row, null, meta);
         // Lists are read from end to end, yet an id that comes twice is a slip of the pen.
         string key = type.GetField("idKey")?.GetValue(table ?? Activator.CreateInstance(type)) as string ?? (meta.SharesIds ? "" : "id");
-        return new(row, row.GetField(key, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase));
+        return new(row, row.GetField(key) ?? row.GetField(key, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase));
     }
 }

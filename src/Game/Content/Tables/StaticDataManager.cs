@@ -40,9 +40,12 @@ public sealed partial class StaticDataManager
     }
 
     /// <summary>Fills a table from a file. Without the file, or with a broken one, it keeps its rows.</summary>
-    public void LoadStaticList(string path, object table)
+    public void LoadStaticList(string path, object table) => LoadStaticList(path, table, _resLoader);
+
+    /// <inheritdoc cref="LoadStaticList(string, object)"/>
+    public static void LoadStaticList(string path, object table, ResLoader resLoader)
     {
-        if (!Assets.Has<TextAsset>(path) || _resLoader.LoadSync<TextAsset>(path) is not { } file)
+        if (!Assets.Has<TextAsset>(path) || resLoader.LoadSync<TextAsset>(path) is not { } file)
             return;
         try
         {

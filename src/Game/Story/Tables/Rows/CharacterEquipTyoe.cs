@@ -1,0 +1,1 @@
+public enum CharacterEquipTyoe { MODEL_NOMAL = 1, MODEL_FADE = 2, PARTICLE = 3 }

@@ -1,0 +1,1 @@
+public enum CosplayTagType { CTT_NONE, CTT_NEW }

@@ -1,0 +1,7 @@
+/// <summary>A character's portrait in one mood.</summary>
+public sealed class IPotraitItem : IStoryBaseData
+{
+    public string chaName = "";
+    public string expressName = "";
+    public string aniName = "";
+}

@@ -1,0 +1,5 @@
+/// <summary>A story record that only names its kind.</summary>
+public class StoryDataBase
+{
+    public string Type = "";
+}
