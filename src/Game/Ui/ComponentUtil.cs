@@ -57,7 +57,7 @@ public static class ComponentUtil
     /// <summary>Where on the canvas a point of the story is seen; zero while there is no story.</summary>
     public static Vector3 WorldPointToUIPoint(Vector3 world)
     {
-        var (story, canvas) = (QZStoryManager.Instance.mCamera, ViewManager.Instance.canvas);
+        var (story, canvas) = (FeatureHooks.StoryCamera(), ViewManager.Instance.canvas);
         if (!story.Exists() || !canvas.Exists() || !canvas.Camera.Exists())
             return Vector3.Zero;
         var seen = story.WorldToScreen(world);
@@ -69,9 +69,6 @@ public static class ComponentUtil
     /// <summary>What is written on a member of an enumeration.</summary>
     public static List<EnumDescriptionAttribute> GetEnumDescription(Enum value)
         => [.. value.GetType().GetField(value.ToString())?.GetCustomAttributes<EnumDescriptionAttribute>() ?? []];
-
-    /// <summary>The number by which a part of the town's map is divided into its map and its area.</summary>
-    public static int GetMapPartNameBasicNum(MapPartName partName) => (int)partName < 101 ? 10 : 100;
 
     /// <summary>One value of a JSON text, or of what an object would be as JSON. The default when it isn't there or doesn't fit.</summary>
     public static T GetObjectValue<T>(object obj, string key)

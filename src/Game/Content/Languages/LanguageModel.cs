@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 using QTK;
 
 /// <summary>The language of the game and its texts.</summary>
-public sealed partial class LanguageModel : BaseModel
+public sealed class LanguageModel : BaseModel
 {
     public const string LanguageKey_Local = "pack_bundle_config_language";
     public const string LanguageKey_Server = "Language";
@@ -87,9 +87,9 @@ public sealed partial class LanguageModel : BaseModel
     public static string GetLanguageColon() => GameConst.GetLanguage(true) == LANGUAGE_ENUM.ja ? "：" : ":";
 
     /// <summary>The languages that a package offers. Read before the first picture, so without the help that takes long to wake up.</summary>
-    static List<string> LanguagesOf(string package)
+    internal static List<string> LanguagesOf(string package)
         => [.. JObject.Parse(GameConst.GetPackageConfigJson())[package]?["language"]?.Values<string>() ?? []];
 
     /// <summary>A number would pass for a language too.</summary>
-    static bool IsLanguage(string name) => Enum.IsDefined(typeof(LANGUAGE_ENUM), name ?? "");
+    internal static bool IsLanguage(string name) => Enum.IsDefined(typeof(LANGUAGE_ENUM), name ?? "");
 }

@@ -65,11 +65,6 @@ public static partial class LocalizedLang
             img.Sprite = sprite;
     }
 
-    /// <summary>Puts the texts of a story in place of their keys.</summary>
-    public static void SetDialogLocalization(SayDialogData data) => data.dialogId = GetStoryValueByKey(data.dialogId);
-    public static void SetBubbleLocalization(SayBubbleData data) => data.dialogId = GetStoryValueByKey(data.dialogId);
-    public static void SetScreenTranLocalization(ScreenTransitionData data) => data.desc = GetStoryValueByKey(data.desc);
-
     /// <summary>Guests' stories and questions are shown as their callers set them.</summary>
     public static void SetNpcStoryDialogTextLocalization(Text text, string key) { }
     public static void SetNpcStoryAnswerTextLocalization(Text text, string key) { }

@@ -48,7 +48,7 @@ public static class GameConst
         GAME_TYPE = config.PackType.ToLowerInvariant() switch { "sub" => GameConstType.SUB, "main" => GameConstType.MAIN, _ => GAME_TYPE };
         RES_TYPE = config.ResMode.ToLowerInvariant() switch { "base" => ResConstType.BASE, "full" => ResConstType.FULL, _ => RES_TYPE };
         LanguageModel.SetDefaultLanguage(config);
-        CrossTools.InitLetterNumberTap();
+        FeatureHooks.PackageRead();
     }
 
     /// <param name="hasCountryUS">American English has levels of its own but shares the English texts.</param>

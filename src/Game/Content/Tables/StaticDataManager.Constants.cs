@@ -7,7 +7,7 @@ public sealed partial class StaticDataManager
     public static Func<Dictionary<string, string>> RemoteConfig;
 
     /// <summary>The player's tag, and for those who pay the finer one. Nothing until it is known.</summary>
-    public static Func<(string Tag, string Univalence)?> TagOfPlayer = KnownTag;
+    public static Func<(string Tag, string Univalence)?> TagOfPlayer = FeatureHooks.TagOfPlayer;
 
     public readonly UserConfigModel userConfigModel = new();
     public bool isServerConfigUpdate;
@@ -34,7 +34,7 @@ public sealed partial class StaticDataManager
         if (Constants.TryGetValue(key, out string value))
             return value;
         Logger.Error($"常量配置表缺失字段[ {key} ]");
-        AnalyticInit.OnEvent("g_configConstant", SerializeHelper.ToJson(new Dictionary<string, string> { ["g_configConstant_key"] = key }));
+        FeatureHooks.Report("g_configConstant", SerializeHelper.ToJson(new Dictionary<string, string> { ["g_configConstant_key"] = key }));
         return defaultValue;
     }
 
@@ -84,9 +84,6 @@ public sealed partial class StaticDataManager
             Constants[key] = value;
         userConfigModel.SaveUserConstantConfigData();
     }
-
-    static (string, string)? KnownTag()
-        => ObjectManager.GetInstance().userTagModel is { userTagVO: { } record } tags ? (tags.GetUserTag(), record.univalenceTag) : null;
 
     string FindForTag(string key)
     {

@@ -22,7 +22,7 @@ public sealed partial class StaticDataManager
     bool needCheck = true;
     bool isLoadFinish = true;
 
-    static StaticDataManager() => Frame.Resetting += static () => (_instance, NameInUse, RemoteConfig, TagOfPlayer) = (new(), null, null, KnownTag);
+    static StaticDataManager() => Frame.Resetting += static () => (_instance, NameInUse, RemoteConfig, TagOfPlayer) = (new(), null, null, FeatureHooks.TagOfPlayer);
 
     StaticDataManager() { }
 
@@ -120,7 +120,7 @@ public sealed partial class StaticDataManager
         foreach (string name in missing)
             Log.I("未加载完成：{0}/{1}", DataFolder.Path, name);
         if (missing.Count > 0)
-            AnalyticInit.OnEvent("g_update_check", SerializeHelper.ToJson(new Dictionary<string, List<string>> { ["g_update_outFile"] = missing }));
+            FeatureHooks.Report("g_update_check", SerializeHelper.ToJson(new Dictionary<string, List<string>> { ["g_update_outFile"] = missing }));
         return isLoadFinish = missing.Count == 0;
     }
 

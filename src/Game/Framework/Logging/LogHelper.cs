@@ -1,12 +1,12 @@
-using QTK;
-
-/// <summary>Chatter for whoever looks for a fault: silent unless <see cref="Display.isDebug"/> is on.</summary>
+/// <summary>Chatter for whoever looks for a fault: silent unless it is switched on.</summary>
 public static class LogHelper
 {
     /// <summary>Messages that were to be kept.</summary>
     public static readonly List<string> logCache = [];
 
-    public static bool IslogEnable() => Display.isDebug;
+    internal static bool IsOn;
+
+    public static bool IslogEnable() => IsOn;
 
     public static void Log(object msg) => Say(Logger.Log, msg);
     public static void LogWarning(object msg) => Say(text => Logger.Warning(text), msg);
@@ -43,7 +43,7 @@ public static class LogHelper
 
     static void Say(Action<string> how, object msg, object[] args = null)
     {
-        if (Display.isDebug)
+        if (IsOn)
             how(QTK.Log.Fill(msg, args));
     }
 }

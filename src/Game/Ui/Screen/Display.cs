@@ -6,7 +6,7 @@ namespace QTK;
 public static class Display
 {
     /// <summary>Turns on what only a developer wants to read.</summary>
-    public static bool isDebug;
+    public static bool isDebug { get => LogHelper.IsOn; set => LogHelper.IsOn = value; }
     /// <summary>The design as it was drawn.</summary>
     public static int DesignWidth, DesignHeight;
     /// <summary>The design in the shape of the stage.</summary>

@@ -105,7 +105,7 @@ public sealed partial class ViewManager
 
     public void CreateMaskTownBackImage()
     {
-        if (ObjectManager.GetInstance().userDataModel.userDataVo is { isPlayFirstStory: true })
+        if (FeatureHooks.IsFirstStoryDue())
             MaskTownBackImage = AddToCanvas("BackImage", "MaskTownBackImage");
     }
 
@@ -121,7 +121,7 @@ public sealed partial class ViewManager
             ViewLayer.POP => pop,
             ViewLayer.MESSAGE => message,
             ViewLayer.GAME => gameLayer,
-            ViewLayer.Guide => GuideManager.Instance.mGuideLayer,
+            ViewLayer.Guide => FeatureHooks.GuideLayer(),
             _ => null,
         };
         return root.Exists() ? root : null;

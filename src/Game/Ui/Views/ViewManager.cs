@@ -45,7 +45,7 @@ public sealed partial class ViewManager
     {
         if (TemplateOf<T>() is not { } name)
             return null;
-        if (QZStoryAutoRun.Instance.IsOpenAllowView(name))
+        if (FeatureHooks.MayOpenView(name))
             return ShowView(name, viewData, layer, animate, onComplete);
         Log.Yellow("已开启自动跑剧情,暂不打开：" + name + "页面！");
         return null;
@@ -67,7 +67,7 @@ public sealed partial class ViewManager
         view.OpenView(null, null);
         EventManager.Instance.DispatchEvent(EventManager.EVENT_SHOW_VIEW, name);
         bool movesIn = Enter(view, animate, () => TellGuide(name), onComplete);
-        if (!movesIn && GuideManager.Instance.mIsOpenGuide)
+        if (!movesIn && FeatureHooks.IsGuideOpen())
             TimeManager.Instance.Schedule(shown, _ => TellShown(name), 0.1f, 1, 0);
         return shown;
     }
@@ -217,7 +217,7 @@ public sealed partial class ViewManager
 
     static void TellGuide(string name)
     {
-        if (GuideManager.Instance.mIsOpenGuide)
+        if (FeatureHooks.IsGuideOpen())
             TellShown(name);
     }
 

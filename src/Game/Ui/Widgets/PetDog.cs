@@ -1,5 +1,5 @@
 /// <summary>Jumps for joy when it is stroked, and sits down again.</summary>
-public sealed class GalleryDog : Component, IPointerClick
+public sealed class PetDog : Component, IPointerClick
 {
     public GameObject Hearts;
 

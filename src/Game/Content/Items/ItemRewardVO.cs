@@ -17,16 +17,4 @@ public sealed class ItemRewardVO : ItemVO
             reward.num = parts[2];
         return reward;
     }
-
-    /// <summary>Takes over what a design table gives.</summary>
-    public void MoreRewardDataChangeItemVO(AMoreRewardData moreRewardData)
-    {
-        var (kind, given, count) = (moreRewardData.reward_Type, moreRewardData.reward_id, moreRewardData.reward_num);
-        if (kind is EMoreRewardType.Item or EMoreRewardType.ADS)
-            (id, num) = (given, count);
-        if (kind == EMoreRewardType.ADS)
-            (itemType, itemValue) = (ItemRewardType.Ads, count);
-        if (kind == EMoreRewardType.CosPlay)
-            (id, itemType, itemValue) = (given, ItemRewardType.Cosplay, count);
-    }
 }

@@ -1,0 +1,82 @@
+using QTK;
+
+/// <summary>Another language has other levels: the player keeps his level number, which may lie elsewhere there.</summary>
+public static class LanguageChange
+{
+    extension(LanguageModel)
+    {
+        /// <summary>The level that players know by this number, or nothing.</summary>
+        public static GameCsvData LoadTargetLevel(int level_id)
+        {
+            var rows = RowsOf(CsvDataCached.FileNumber(level_id));
+            if (rows.Count == 0)
+                return null;
+            var last = rows.Values.Last();
+            // Levels with several boards take several places: those of high numbers lie in later files.
+            if (last.level_id < level_id)
+                rows = RowsOf(CsvDataCached.FileNumber(last.stage + level_id - last.level_id));
+            return rows.Values.FirstOrDefault(row => row.level_id == level_id && row.stage != 0);
+
+            static Dictionary<int, GameCsvData> RowsOf(int file)
+            {
+                CsvDataCached.LoadGamePlayData(file);
+                string name = $"{ObjectManager.GetInstance().gameDataModel.stageFileName}_{file}_{GameConst.GAME_LANGUAGE}";
+                Logger.Log("qwm--LoadTargetLevel:fileName:" + name);
+                return CsvDataCached.GetCsvFileDatas<GameCsvData>(name);
+            }
+        }
+
+        /// <summary>Changes all texts at once. A language that is not offered, or has no levels, changes nothing.</summary>
+        public static void ChangeLanguage(string toLan)
+        {
+            if (!LanguageModel.IsLanguage(toLan) || !LanguageModel.LanguagesOf(PackConfigVO.Load().Language).Contains(toLan))
+                return;
+            var language = Enum.Parse<LANGUAGE_ENUM>(toLan);
+            if (GameDataModel.GetMaxStage(language) <= 0)
+                return;
+            GameConst.GAME_LANGUAGE = language;
+            Store.Set(LanguageModel.LanguageKey_Local, toLan);
+            StaticDataManager.instance.ReloadLanguage();
+            FindPlace();
+            EventManager.Instance.DispatchEvent(EventManager.EVENT_SET_LOCALIZATION, null);
+            AnalyticInit.OnUserSet("g_user_language", GameConst.GetLanguage(true).ToString());
+            ObjectManager.GetInstance().challengeLevelModel.ReloadChallenge();
+            ServerManager.Instance.SaveServerItem(LanguageModel.LanguageKey_Server, toLan);
+        }
+
+        /// <summary>Tells the game's server of the language here, or takes over the one it knows.</summary>
+        public static void SyncLanguage(bool useLocalLanguage)
+        {
+            string package = PackConfigVO.Load().Language;
+            if (package != "en")
+                return;
+            if (!useLocalLanguage)
+            {
+                ChangeLanguage(ServerManager.Instance.GetServerItem(LanguageModel.LanguageKey_Server) ?? package);
+                return;
+            }
+            string language = GameConst.GetLanguage(true).ToString();
+            AnalyticInit.OnUserSet("g_user_language", language);
+            ServerManager.Instance.SaveServerItem(LanguageModel.LanguageKey_Server, language);
+        }
+    }
+
+    static void FindPlace()
+    {
+        var progress = ObjectManager.GetInstance().gameDataModel;
+        var record = progress.gameDataVO;
+        int last = GameDataModel.GetMaxLevelID(GameConst.GAME_LANGUAGE);
+        if (last >= record.level_id)
+        {
+            if (LoadTargetLevel(record.level_id) is { } level)
+                progress.GotoStageLogic(level.stage, level.level_id);
+            else
+                Logger.Error($"无该关卡数据: [language:{GameConst.GAME_LANGUAGE}  level_id:{record.level_id}]");
+            return;
+        }
+        // All levels of this language are won: the player waits behind the last one.
+        if (LoadTargetLevel(last) is { } end && end.stage + 1 != record.stage)
+            progress.GotoStageLogic(end.stage + 1, record.level_id);
+        EventManager.Instance.DispatchEvent(UserEventType.STAGE_UPDATE, null);
+    }
+}

@@ -1,0 +1,9 @@
+/// <summary>A part of the town's map has its map and its area in one number.</summary>
+public static class MapPartNumbers
+{
+    extension(ComponentUtil)
+    {
+        /// <summary>The number by which a part is divided into its map and its area.</summary>
+        public static int GetMapPartNameBasicNum(MapPartName partName) => (int)partName < 101 ? 10 : 100;
+    }
+}
