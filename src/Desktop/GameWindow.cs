@@ -11,7 +11,7 @@ sealed unsafe class GameWindow : IDisposable
     public const int LeastWidth = 320;
     public const int LeastHeight = 480;
 
-    readonly Hand hand = new();
+    readonly WindowInput input = new();
     readonly Backdrop backdrop = new();
     readonly StageView view = new();
     SDL_Window* window;
@@ -154,7 +154,7 @@ sealed unsafe class GameWindow : IDisposable
                 isStale = true;
                 break;
             default:
-                hand.Take(e);
+                input.Take(e);
                 break;
         }
     }
@@ -168,8 +168,8 @@ sealed unsafe class GameWindow : IDisposable
         SDL_GetWindowPosition(window, &x, &y);
         if (width < 1 || height < 1 || pixelWidth < 1 || pixelHeight < 1)
             return;
-        stage = hand.Stage = Viewport.In(pixelWidth, pixelHeight);
-        hand.Density = pixelWidth / (float)width;
+        stage = input.Stage = Viewport.In(pixelWidth, pixelHeight);
+        input.Density = pixelWidth / (float)width;
         Screen.Resize(stage.Width, stage.Height);
 
         bool maximized = Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), full = Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
@@ -186,7 +186,7 @@ sealed unsafe class GameWindow : IDisposable
     {
         bool here = Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) && !IsHidden;
         if (!here)
-            hand.LetGo();
+            input.LetGo();
         Frame.Pause(!here, !IsHidden);
     }
 

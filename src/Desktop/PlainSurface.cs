@@ -11,9 +11,9 @@ sealed unsafe class PlainSurface : Surface
     const int Rows = 36;
 
     readonly SDL_Window* window;
-    readonly Crew crew;
-    /// <summary>The window's pixels, once for each hand of the crew.</summary>
-    readonly SKSurface[] surfaces = new SKSurface[Crew.Hands];
+    readonly WorkerPool pool;
+    /// <summary>The window's pixels, once for each worker of the pool.</summary>
+    readonly SKSurface[] surfaces = new SKSurface[WorkerPool.Workers];
     /// <summary>What is drawn anew, in window pixels. Each of its strips is a piece of work.</summary>
     readonly SKRegion changes = new();
     int strips;
@@ -24,7 +24,7 @@ sealed unsafe class PlainSurface : Surface
     public PlainSurface(SDL_Window* window)
     {
         this.window = window;
-        crew = new Crew(DrawStrip);
+        pool = new WorkerPool(DrawStrip);
     }
 
     public override string Name => "processor";
@@ -54,13 +54,13 @@ sealed unsafe class PlainSurface : Surface
         changes.SetRegion(view.Changes);
         changes.Translate(stage.X, stage.Y);
         strips = Math.Max(1, changes.Bounds.Height / Rows);
-        crew.Do(strips);
+        pool.Do(strips);
     }
 
-    void DrawStrip(int hand, int strip)
+    void DrawStrip(int worker, int strip)
     {
         var all = changes.Bounds;
-        var canvas = surfaces[hand].Canvas;
+        var canvas = surfaces[worker].Canvas;
         canvas.Save();
         canvas.ClipRegion(changes);
         canvas.ClipRect(new(all.Left, all.Top + all.Height * strip / strips, all.Right, all.Top + all.Height * (strip + 1) / strips));

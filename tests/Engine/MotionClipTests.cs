@@ -20,7 +20,7 @@ public class MotionClipTests : World
             Then?.Invoke(text);
         }
 
-        internal string Tell()
+        internal string Describe()
         {
             string all = string.Join(", ", Heard);
             Heard.Clear();
@@ -92,7 +92,7 @@ public class MotionClipTests : World
         Ticks(60);
         Assert.Equal((false, false, 0f), (animation.IsPlaying, lid.GameObject.ActiveSelf, lid.LocalPosition.Y));
         Assert.Equal((2, 2), (lid.GetComponent<Actor>().Number, lid.GetComponent<Actor>().Writes));
-        Assert.Equal("1 start, 6 middle, 30 end", actor.Tell());
+        Assert.Equal("1 start, 6 middle, 30 end", actor.Describe());
     }
 
     [Fact]
@@ -100,22 +100,22 @@ public class MotionClipTests : World
     {
         animation.Play().WrapMode = WrapMode.Loop;
         Ticks(70);
-        Assert.Equal("1 start, 6 middle, 30 end, 30 start, 36 middle, 60 end, 60 start, 66 middle", actor.Tell());
+        Assert.Equal("1 start, 6 middle, 30 end, 30 start, 36 middle, 60 end, 60 start, 66 middle", actor.Describe());
         Assert.Equal(70 / 30f, animation["open"].NormalizedTime, 3);
         animation.WrapMode = WrapMode.Once;
         Ticks(19);
         Assert.True(animation.IsPlaying);
         Ticks(5);
-        Assert.Equal((false, "90 end"), (animation.IsPlaying, actor.Tell()));
+        Assert.Equal((false, "90 end"), (animation.IsPlaying, actor.Describe()));
 
         animation.Play().WrapMode = WrapMode.PingPong;
         Ticks(75);
-        Assert.Equal("95 start, 100 middle, 124 end, 148 middle, 154 start, 160 middle", actor.Tell());
+        Assert.Equal("95 start, 100 middle, 124 end, 148 middle, 154 start, 160 middle", actor.Describe());
         animation.Stop();
         animation.Play().WrapMode = WrapMode.ClampForever;
         Ticks(60);
         Assert.Equal((true, 2f), (animation.IsPlaying, MathF.Round(animation["open"].NormalizedTime, 3)));
-        Assert.Equal("170 start, 175 middle, 199 end", actor.Tell());
+        Assert.Equal("170 start, 175 middle, 199 end", actor.Describe());
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public class MotionClipTests : World
         Assert.Equal(1, ends);
         Ticks(2);
         Assert.Equal(2, ends);
-        Assert.Equal("1 start, 6 middle, 30 end, 60 end, 60 start", actor.Tell());
+        Assert.Equal("1 start, 6 middle, 30 end, 60 end, 60 start", actor.Describe());
     }
 
     [Fact]
@@ -153,7 +153,7 @@ public class MotionClipTests : World
         Assert.True(animation.IsPlayingClip("a") && animation.IsPlayingClip("b"));
         Ticks(30);
         Assert.False(animation.IsPlayingClip("a"));
-        Assert.Equal("31 b", actor.Tell());
+        Assert.Equal("31 b", actor.Describe());
         animation.Play("a");
         Assert.False(animation.IsPlayingClip("b"));
         animation["a"].WrapMode = WrapMode.Once;
@@ -175,7 +175,7 @@ public class MotionClipTests : World
         Assert.False(animation.IsPlaying);
         root.SetActive(true);
         Ticks(6);
-        Assert.Equal("1 start, 6 middle, 18 start, 23 middle", actor.Tell());
+        Assert.Equal("1 start, 6 middle, 18 start, 23 middle", actor.Describe());
         animation.Stop();
         animation.Sample("open", 0);
         Assert.Equal((0.5f, 0f, false), (root.Transform.LocalScale.X, root.GetComponent<CanvasGroup>().Alpha, animation.IsPlaying));
@@ -183,7 +183,7 @@ public class MotionClipTests : World
         var copy = EngineObject.Instantiate(root);
         Assert.True(copy.GetComponent<Animation>().IsPlaying);
         Ticks(12);
-        Assert.Equal(("24 start, 29 middle", ""), (copy.GetComponent<Actor>().Tell(), actor.Tell()));
+        Assert.Equal(("24 start, 29 middle", ""), (copy.GetComponent<Actor>().Describe(), actor.Describe()));
         Assert.Equal(0.5f, root.Transform.LocalScale.X);
     }
 

@@ -103,8 +103,8 @@ public class WidgetPointerTests : WidgetWorld
         Box("Label", 0, 0, 50, 50, panel);
         Tap(0, 0);
         Assert.Equal("Panel.down Panel.down Panel.up Panel.up Panel.click Panel.click", Said());
-        Assert.True(Tell.Click(panel.GameObject, new PointerEvent()));
-        Assert.False(Tell.Click(panel.GetChild(0).GameObject, new PointerEvent()));
+        Assert.True(PointerDispatch.Click(panel.GameObject, new PointerEvent()));
+        Assert.False(PointerDispatch.Click(panel.GetChild(0).GameObject, new PointerEvent()));
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public abstract class World : IDisposable
     protected World()
     {
         Frame.Reset();
+        WallClock.Set(Look.Player.PlainDay);
+        Rng.Seed(1);
         DataFolder.Path = Home;
         Logger.Written += Listen;
     }
@@ -21,7 +23,6 @@ public abstract class World : IDisposable
         Logger.Written -= Listen;
         Frame.Reset();
         Screen.Resize(640, 1136);
-        QTK.TimeManager.ResetTime();
         (Device.Current, Logger.IsEnabled, DataFolder.Path) = (new(), true, null);
         if (Directory.Exists(Home))
             Directory.Delete(Home, true);

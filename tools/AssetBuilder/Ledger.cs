@@ -11,12 +11,12 @@ sealed class Ledger(string file)
     /// <summary>Who found everything together right after the last job; "" when something was wrong.</summary>
     internal string CheckedBy = "";
 
-    internal bool Has(string job, string print) => jobs.TryGetValue(job, out var done) && done.Print == print;
+    internal bool Has(string job, string hash) => jobs.TryGetValue(job, out var done) && done.Hash == hash;
 
-    internal void Set(string job, string print, Output output)
+    internal void Set(string job, string hash, Output output)
     {
         lock (jobs)
-            jobs[job] = new(print, output.Files, output.Entries);
+            jobs[job] = new(hash, output.Files, output.Entries);
     }
 
     /// <summary>Drops the jobs that are no longer planned.</summary>
@@ -72,7 +72,7 @@ sealed class Ledger(string file)
         text.Write($"C {CheckedBy}\n");
         foreach (var (name, done) in jobs)
         {
-            text.Write($"J {name}\t{done.Print}\n");
+            text.Write($"J {name}\t{done.Hash}\n");
             foreach (var path in done.Files)
                 text.Write($"F {path}\n");
             foreach (var entry in done.Entries)
@@ -80,5 +80,5 @@ sealed class Ledger(string file)
         }
     }
 
-    sealed record Done(string Print, List<string> Files, List<AssetEntry> Entries);
+    sealed record Done(string Hash, List<string> Files, List<AssetEntry> Entries);
 }

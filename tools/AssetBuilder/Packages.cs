@@ -1,38 +1,47 @@
 using System.Diagnostics;
+using System.Security.Cryptography;
+using Newtonsoft.Json.Linq;
 
 namespace AssetBuilder;
 
-/// <summary>Icons, lettering and instruments that come as npm packages. Fetched once when they are nowhere.</summary>
+/// <summary>Icons, lettering, instruments and words that come as npm packages, exactly as the lock file names them.</summary>
 public static class Packages
 {
+    static readonly string tool = Path.Combine(Builder.Root, "tools", "AssetBuilder");
     static readonly Lazy<string> folder = new(Locate);
 
     /// <summary>A file of a package, such as "@fontsource/lilita-one/files/…".</summary>
     public static string PathOf(string file) => Path.Combine(folder.Value, file);
 
+    /// <summary>Changes with any package's version, so that what was made with the old one is made again.</summary>
+    internal static string Hash => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(Path.Combine(tool, "package-lock.json"))), 0, 12);
+
     static string Locate()
     {
-        var tool = Path.Combine(Builder.Root, "tools", "AssetBuilder");
         var own = Path.Combine(tool, "node_modules");
         if (IsWhole(own))
             return own;
         var shared = Environment.GetEnvironmentVariable("VORNEL_PACKAGES");
         if (!string.IsNullOrEmpty(shared) && IsWhole(shared))
             return shared;
-        Fetch(tool);
+        Fetch();
         return own;
     }
 
-    static bool IsWhole(string folder) => Directory.Exists(Path.Combine(folder, "@iconify-json", "fluent-emoji"));
+    static bool IsWhole(string folder)
+        => JObject.Parse(File.ReadAllText(Path.Combine(tool, "package.json")))["dependencies"].Cast<JProperty>()
+            .All(wanted => VersionOf(Path.Combine(folder, wanted.Name, "package.json")) == (string)wanted.Value);
 
-    static void Fetch(string tool)
+    static string VersionOf(string package) => File.Exists(package) ? (string)JObject.Parse(File.ReadAllText(package))["version"] : null;
+
+    static void Fetch()
     {
         var start = new ProcessStartInfo(OperatingSystem.IsWindows() ? "npm.cmd" : "npm") { WorkingDirectory = tool };
-        foreach (var argument in new[] { "install", "--no-package-lock", "--no-audit", "--no-fund", "--ignore-scripts" })
+        foreach (var argument in new[] { "ci", "--no-audit", "--no-fund", "--ignore-scripts" })
             start.ArgumentList.Add(argument);
         using var npm = Process.Start(start);
         npm.WaitForExit();
         if (npm.ExitCode != 0)
-            throw new InvalidOperationException("npm could not fetch the packages that the assets are made with");
+            throw new InvalidOperationException("npm could not fetch the packages; after a change to package.json, run 'npm install' beside it");
     }
 }

@@ -32,12 +32,12 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
         if (File.Exists(index))
             ledger.Read();
         var plan = Plan();
-        var due = plan.Where(item => !ledger.Has(item.Job.Name, item.Print)).ToList();
+        var due = plan.Where(item => !ledger.Has(item.Job.Name, item.Hash)).ToList();
         assets.Remember();
         if (due.Count == 0 && ledger.Count == plan.Count && ledger.CheckedBy == checkers)
             return faults;
 
-        Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), item => Do(item.Job, item.Print));
+        Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), item => Do(item.Job, item.Hash));
         ledger.Keep(plan.Select(item => item.Job.Name));
         var built = ledger.Entries(plan.Select(item => item.Job.Name));
         if (!faults.Any)
@@ -54,21 +54,22 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
         return faults;
     }
 
-    /// <summary>All jobs, each with a print of everything that its outcome depends on.</summary>
-    List<(Job Job, string Print)> Plan()
+    /// <summary>All jobs, each with a hash of everything that its outcome depends on.</summary>
+    List<(Job Job, string Hash)> Plan()
     {
         var plan = new List<(Job, string)>();
+        string packages = Packages.Hash;
         foreach (var step in steps)
         {
             var folder = $"code:{step.GetType().Namespace.Split('.')[^1]}/";
-            var code = Hash(string.Concat(assets.Code.Where(file => file.StartsWith(folder, StringComparison.Ordinal)).Select(assets.HashOf)));
+            var code = Hash(packages + string.Concat(assets.Code.Where(file => file.StartsWith(folder, StringComparison.Ordinal)).Select(assets.HashOf)));
             foreach (var job in step.Plan(assets))
-                plan.Add((job, Print(job, code)));
+                plan.Add((job, HashOf(job, code)));
         }
         return plan;
     }
 
-    string Print(Job job, string code)
+    string HashOf(Job job, string code)
     {
         var text = new StringBuilder(code).Append('\n').Append(job.Key);
         foreach (var input in job.Inputs)
@@ -76,7 +77,7 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
         return Hash(text.ToString());
     }
 
-    void Do(Job job, string print)
+    void Do(Job job, string hash)
     {
         var own = new Faults();
         var made = new Output(assets, content, own);
@@ -89,7 +90,7 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
             own.Add(job.Name, $"{fault.GetType().Name}: {fault.Message}");
         }
         if (!own.Any)
-            ledger.Set(job.Name, print, made);
+            ledger.Set(job.Name, hash, made);
         faults.Add(own);
     }
 

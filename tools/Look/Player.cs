@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Look;
 
@@ -8,6 +9,9 @@ public sealed class Player(string folder, Action<string> say)
     const double TapSeconds = 0.06;
     const int MovesBetweenLetters = 6;
     const double LongestWait = 20;
+
+    /// <summary>A Wednesday morning outside all seasons: the day on which scripts and tests play unless they say otherwise.</summary>
+    public static readonly DateTime PlainDay = new(2025, 3, 12, 10, 0, 0, DateTimeKind.Local);
 
     readonly Film film = new(folder);
     bool isOpen;
@@ -50,6 +54,8 @@ public sealed class Player(string folder, Action<string> say)
         {
             // Before the game begins.
             case "store": Store.Set(Need(first), Need(second)); return;
+            case "date": WallClock.Set(DateIn(string.Join(' ', words))); return;
+            case "seed": Rng.Seed((int)NumberIn(Need(first))); return;
             case "size": Resize(Need(first)); return;
             case "view": View(Need(first)); return;
             case "all": foreach (var name in ReadNames()) View(name); return;
@@ -82,6 +88,9 @@ public sealed class Player(string folder, Action<string> say)
             default: throw new LookFault("no such command; tools/Look/README.md has them all");
         }
     }
+
+    static DateTime DateIn(string text)
+        => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : throw new LookFault("a date is written 2025-12-24 18:30");
 
     /// <summary>The game starts with the first command that needs it, as it does for a player.</summary>
     void Begin()

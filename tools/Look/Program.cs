@@ -12,6 +12,8 @@ foreach (var line in faults.Lines)
 if (faults.Any)
     return 1;
 
+WallClock.Set(Player.PlainDay);
+Rng.Seed(1);
 var player = new Player(order.Folder, Console.WriteLine);
 Screen.Resize(order.Width, order.Height);
 bool isGood = player.Play(order.Script);

@@ -49,6 +49,7 @@ public static class Frame
     public static void Tick()
     {
         Clock.Advance();
+        WallClock.Tick();
         MainThread.Run();
         Input.BeginTick();
         Call(Widgets);
@@ -63,7 +64,7 @@ public static class Frame
         Hooks.RunAll(Hook.Late);
         Call(Layout);
         Routines.Advance(true);
-        Demolition.EndTick();
+        DestroyQueue.EndTick();
         Store.EndTick();
     }
 
@@ -98,7 +99,7 @@ public static class Frame
         (owed, fixedOwed, IsPaused, IsAway, PausesInSight) = (0, 0, false, false, false);
         Hooks.Reset();
         Routines.Reset();
-        Demolition.Reset();
+        DestroyQueue.Reset();
         Clock.Reset();
         Scenes.Reset();
         Input.Reset();

@@ -161,7 +161,7 @@ public sealed class Puppet : Component, IReadsElement, IPlaysClips
         Show();
         for (int i = 0; i < tracks.Count; i++)
             if (tracks[i] is { } track)
-                Tell(track);
+                RaiseCompleted(track);
         for (int i = 0; i < tracks.Count; i++)
             if (waiting.Count > 0 && tracks[i] is { } track)
                 Follow(track, step);
@@ -241,7 +241,7 @@ public sealed class Puppet : Component, IReadsElement, IPlaysClips
         pose.Apply();
     }
 
-    void Tell(PuppetTrack track)
+    void RaiseCompleted(PuppetTrack track)
     {
         track.Run.RaiseEvents(GameObject);
         for (int laps = track.Run.Laps; laps > 0 && this[track.Track] == track; laps--)

@@ -27,16 +27,16 @@ public abstract class EngineObject
         if (!thing.Exists())
             return;
         if (afterSeconds > 0)
-            Demolition.Later(thing, afterSeconds);
+            DestroyQueue.Later(thing, afterSeconds);
         else
-            Demolition.Doom(thing);
+            DestroyQueue.Doom(thing);
     }
 
     /// <summary>Takes the object apart before the call returns: the next line no longer finds it.</summary>
     public static void DestroyNow(EngineObject thing)
     {
         if (thing is not null && !thing.IsDestroyed)
-            Demolition.TakeApart(thing);
+            DestroyQueue.TakeApart(thing);
     }
 
     /// <summary>Keeps an object alive when another scene replaces the present one.</summary>

@@ -38,7 +38,7 @@ public class Signal
                 if (now[i] is Binding binding)
                     binding.Call(value);
                 else
-                    Tell((Delegate)now[i], value);
+                    CallListener((Delegate)now[i], value);
             }
             catch (Exception fault)
             {
@@ -48,7 +48,7 @@ public class Signal
         Borrowed<object>.Return(now);
     }
 
-    protected virtual void Tell(Delegate listener, object value) => ((Action)listener)();
+    protected virtual void CallListener(Delegate listener, object value) => ((Action)listener)();
 
     [State]
     sealed class Binding
@@ -81,11 +81,11 @@ public sealed class Signal<T> : Signal
     public void Remove(Action<T> listener) => Detach(listener);
     public void Invoke(T value) => Raise(value);
 
-    protected override void Tell(Delegate listener, object value)
+    protected override void CallListener(Delegate listener, object value)
     {
         if (listener is Action<T> full)
             full((T)value);
         else
-            base.Tell(listener, value);
+            base.CallListener(listener, value);
     }
 }

@@ -1,14 +1,15 @@
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
 
 /// <summary>
-/// The named looks of the game, all from one file: boxes, lettering, and styles that bundle them with attributes, components and parts.
+/// The named looks of the game: boxes, lettering, and styles that bundle them with attributes, components and parts.
 /// A style called like an element holds for every element of that kind.
 /// </summary>
 static class Styles
 {
-    internal const string File = "styles";
+    const string File = "styles";
 
     static readonly Dictionary<string, XElement> styles = [];
     static readonly Dictionary<string, BoxLook> boxes = [];
@@ -22,22 +23,36 @@ static class Styles
 
     internal static IEnumerable<string> Names => styles.Keys;
 
-    internal static void Read(string path)
+    /// <summary>Whether a file among the views holds styles: styles.xml, or any in a folder of that name.</summary>
+    internal static bool AreIn(string path) => Path.GetFileNameWithoutExtension(path) == File || Path.GetFileName(Path.GetDirectoryName(path)) == File;
+
+    internal static void Read(IEnumerable<string> paths)
     {
         Clear();
-        foreach (var e in ViewFile.Read(path).Elements())
-        {
-            string name = (string)e.Attribute("name");
-            if (e.Name.LocalName == "box")
-                boxes[name] = BoxLook.Read(e);
-            else if (e.Name.LocalName == "lettering")
-                letterings[name] = TextLook.Read(e);
-            // A look that no style mentions is put on by its own name.
-            if (e.Name.LocalName == "style")
-                styles[name] = e;
-            else
-                styles.TryAdd(name, new XElement("style", new XAttribute("look", name)));
-        }
+        var places = new Dictionary<(string Kind, string Name), string>();
+        foreach (var path in paths.Order(StringComparer.Ordinal))
+            foreach (var e in ViewFile.Read(path).Elements())
+            {
+                var (kind, name) = (e.Name.LocalName, (string)e.Attribute("name"));
+                string place = $"{File}/{Path.GetFileName(path)}:{((IXmlLineInfo)e).LineNumber}";
+                if (places.TryAdd((kind, name), place))
+                    Add(kind, name, e);
+                else
+                    Logger.Error($"[Views] {place}: a second {kind} named '{name}'; the first is at {places[(kind, name)]}");
+            }
+    }
+
+    static void Add(string kind, string name, XElement e)
+    {
+        if (kind == "box")
+            boxes[name] = BoxLook.Read(e);
+        else if (kind == "lettering")
+            letterings[name] = TextLook.Read(e);
+        // A look that no style mentions is put on by its own name.
+        if (kind == "style")
+            styles[name] = e;
+        else
+            styles.TryAdd(name, new XElement("style", new XAttribute("look", name)));
     }
 
     internal static void Clear()

@@ -12,7 +12,7 @@ public static class Views
     static IReadOnlyList<AssetEntry> built;
 
     /// <summary>All names, in order.</summary>
-    public static IEnumerable<string> Names => Paths.Keys.Where(n => n != Styles.File).Order();
+    public static IEnumerable<string> Names => Paths.Keys.Order();
 
     /// <summary>What the asset builder made, unless a folder was opened after it.</summary>
     static Dictionary<string, string> Paths
@@ -37,14 +37,13 @@ public static class Views
         paths.Clear();
         sources.Clear();
         templates.Clear();
-        Styles.Clear();
-        foreach (var path in files)
+        var byStyles = files.ToLookup(Styles.AreIn);
+        foreach (var path in byStyles[false])
             paths[Path.GetFileNameWithoutExtension(path)] = path;
-        if (paths.TryGetValue(Styles.File, out var styles))
-            Styles.Read(styles);
+        Styles.Read(byStyles[true]);
     }
 
-    public static bool Has(string name) => name != Styles.File && Paths.ContainsKey(name);
+    public static bool Has(string name) => Paths.ContainsKey(name);
 
     /// <summary>The prototype of a view; nothing and a warning when there is none. Copy it with <see cref="EngineObject.Instantiate"/>.</summary>
     public static GameObject Template(string name)

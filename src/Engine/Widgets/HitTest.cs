@@ -133,7 +133,7 @@ static class HitTest
         var objects = Borrowed<GameObject>.Take();
         Areas.Under(through, at, objects);
         foreach (var o in objects)
-            if (Tell.Nearest<IPointerHandler>(o) is not null)
+            if (PointerDispatch.Nearest<IPointerHandler>(o) is not null)
             {
                 found.Add(new(o, through, false));
                 if (onlyFirst)

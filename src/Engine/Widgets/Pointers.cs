@@ -44,9 +44,9 @@ public static class Pointers
                 return;
             var before = selected;
             selected = value;
-            Tell.Deselect(before);
+            PointerDispatch.Deselect(before);
             if (selected == value)
-                Tell.Select(value);
+                PointerDispatch.Select(value);
         }
     }
 
@@ -140,15 +140,15 @@ public static class Pointers
     {
         (p.PressPosition, p.BeganOnInterface) = (p.Position, p.IsOverInterface);
         (p.IsHeld, p.CanClick, p.IsDragging, p.UseDragThreshold) = (true, true, false, true);
-        if (Selected is not null && Tell.Nearest<ISelect>(p.Over) != selected)
+        if (Selected is not null && PointerDispatch.Nearest<ISelect>(p.Over) != selected)
             Selected = null;
-        p.Clickable = Tell.Nearest<IPointerClick>(p.Over);
-        p.Pressed = Tell.Nearest<IPointerDown>(p.Over) ?? p.Clickable;
-        p.Dragged = Tell.Nearest<IDrag>(p.Over) ?? Tell.Nearest<IBeginDrag>(p.Over);
-        Tell.Down(p.Pressed, p);
+        p.Clickable = PointerDispatch.Nearest<IPointerClick>(p.Over);
+        p.Pressed = PointerDispatch.Nearest<IPointerDown>(p.Over) ?? p.Clickable;
+        p.Dragged = PointerDispatch.Nearest<IDrag>(p.Over) ?? PointerDispatch.Nearest<IBeginDrag>(p.Over);
+        PointerDispatch.Down(p.Pressed, p);
         // A list that still glides stops, also when something inside it takes the drag.
-        for (var o = Tell.Nearest<IPrepareDrag>(p.Over); o is not null; o = Tell.Nearest<IPrepareDrag>(o.Transform.Parent?.GameObject))
-            Tell.PrepareDrag(o, p);
+        for (var o = PointerDispatch.Nearest<IPrepareDrag>(p.Over); o is not null; o = PointerDispatch.Nearest<IPrepareDrag>(o.Transform.Parent?.GameObject))
+            PointerDispatch.PrepareDrag(o, p);
     }
 
     static void Drag(PointerEvent p)
@@ -170,12 +170,12 @@ public static class Pointers
             {
                 var pressed = p.Pressed;
                 p.Pressed = null;
-                Tell.Up(pressed, p);
+                PointerDispatch.Up(pressed, p);
             }
-            Tell.BeginDrag(p.Dragged, p);
+            PointerDispatch.BeginDrag(p.Dragged, p);
         }
         if (p.Delta != Vector2.Zero)
-            Tell.Drag(p.Dragged, p);
+            PointerDispatch.Drag(p.Dragged, p);
     }
 
     static void Release(PointerEvent p)
@@ -183,11 +183,11 @@ public static class Pointers
         if (!p.IsHeld)
             return;
         p.IsHeld = false;
-        Tell.Up(p.Pressed, p);
-        if (p.CanClick && p.Clickable.Exists() && Tell.Nearest<IPointerClick>(p.Over) == p.Clickable)
-            Tell.Click(p.Clickable, p);
+        PointerDispatch.Up(p.Pressed, p);
+        if (p.CanClick && p.Clickable.Exists() && PointerDispatch.Nearest<IPointerClick>(p.Over) == p.Clickable)
+            PointerDispatch.Click(p.Clickable, p);
         else if (p.IsDragging)
-            Tell.Drop(Tell.Nearest<IDrop>(p.Over), p);
+            PointerDispatch.Drop(PointerDispatch.Nearest<IDrop>(p.Over), p);
         LetGo(p);
     }
 
@@ -196,7 +196,7 @@ public static class Pointers
         if (p.IsHeld)
         {
             (p.IsHeld, p.CanClick) = (false, false);
-            Tell.Up(p.Pressed, p);
+            PointerDispatch.Up(p.Pressed, p);
             LetGo(p);
         }
         Enter(p, null);
@@ -205,7 +205,7 @@ public static class Pointers
     static void LetGo(PointerEvent p)
     {
         if (p.IsDragging)
-            Tell.EndDrag(p.Dragged, p);
+            PointerDispatch.EndDrag(p.Dragged, p);
         (p.Pressed, p.Clickable, p.Dragged, p.IsDragging) = (null, null, null, false);
     }
 
@@ -223,10 +223,10 @@ public static class Pointers
         p.Inside.AddRange(after);
         foreach (var left in before)
             if (!after.Contains(left))
-                Tell.Exit(left, p);
+                PointerDispatch.Exit(left, p);
         foreach (var entered in after)
             if (!before.Contains(entered))
-                Tell.Enter(entered, p);
+                PointerDispatch.Enter(entered, p);
         Borrowed<GameObject>.Return(before);
         Borrowed<GameObject>.Return(after);
     }
@@ -235,15 +235,15 @@ public static class Pointers
     {
         var p = Of(0);
         p.Wheel = Input.Wheel;
-        Tell.Wheel(Tell.Nearest<IWheel>(p.Over), p);
+        PointerDispatch.Wheel(PointerDispatch.Nearest<IWheel>(p.Over), p);
         p.Wheel = default;
     }
 
     static void Keys()
     {
-        Tell.UpdateSelected(selected);
+        PointerDispatch.UpdateSelected(selected);
         if (Input.KeyDown(Key.Enter) && Selected is { } target && IsReachable(target))
-            Tell.Submit(target);
+            PointerDispatch.Submit(target);
     }
 
     /// <summary>A key must not press what a finger couldn't: something may have opened in front.</summary>

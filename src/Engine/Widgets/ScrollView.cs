@@ -148,12 +148,12 @@ public sealed class ScrollView : Component, INeedsRect, IPrepareDrag, IBeginDrag
         if (!IsActiveAndEnabled || !Content.Exists())
             return;
         var by = -e.Wheel;
-        var outer = Transform.Parent is null ? null : Tell.Nearest<IWheel>(Transform.Parent.GameObject);
+        var outer = Transform.Parent is null ? null : PointerDispatch.Nearest<IWheel>(Transform.Parent.GameObject);
         if (!(Vertical && by.Y != 0 && Hidden(1) > 0 || Horizontal && by.X != 0 && Hidden(0) > 0))
         {
             if (outer is not null)
             {
-                Tell.Wheel(outer, e);
+                PointerDispatch.Wheel(outer, e);
                 return;
             }
             if (!Vertical)

@@ -6,7 +6,7 @@ public sealed class GalleryGuestLogic : BaseViewLogic, IPointerClick
 {
     const float Ground = 0.25f;
 
-    public override void OnEnter() => Transform.LocalPosition = new(Random.Shared.NextSingle() * 5 - 2.5f, Ground, 0);
+    public override void OnEnter() => Transform.LocalPosition = new(Rng.Shared.NextSingle() * 5 - 2.5f, Ground, 0);
 
     public void OnPointerClick(PointerEvent e)
     {

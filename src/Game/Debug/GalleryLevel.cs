@@ -62,7 +62,7 @@ public sealed class GalleryLevel : Component
         Clear();
         for (int i = letters.Count - 1; i > 0; i--)
         {
-            int with = Random.Shared.Next(i + 1);
+            int with = Rng.Shared.Next(i + 1);
             (letters[i], letters[with]) = (letters[with], letters[i]);
         }
         for (int i = 0; i < letters.Count; i++)

@@ -1,4 +1,5 @@
 /// <summary>Plays the game by itself, for testing. While it does, only the views that it allows may open.</summary>
+[StandIn]
 public sealed class QZStoryAutoRun : QTK.Singleton<QZStoryAutoRun>
 {
     readonly List<string> allowedViews = [];

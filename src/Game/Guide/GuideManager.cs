@@ -1,6 +1,7 @@
 using QTK;
 
 /// <summary>Shows new players the way.</summary>
+[StandIn]
 public sealed class GuideManager : MonoSingleton<GuideManager>
 {
     /// <summary>A guide is under way and waits for views to appear.</summary>

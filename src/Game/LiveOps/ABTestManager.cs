@@ -1,4 +1,5 @@
 /// <summary>Which of several ways of doing things this player gets.</summary>
+[StandIn]
 public sealed class ABTestManager : QTK.Singleton<ABTestManager>
 {
     ABTestManager() { }

@@ -1,6 +1,7 @@
 using QTK;
 
 /// <summary>An event that is on for some days. None is for now.</summary>
+[StandIn]
 public class ActivityBaseDataModel : BaseModel
 {
     /// <param name="judgeLoadFinish">Without all of its files an event counts as closed.</param>

@@ -1,6 +1,7 @@
 namespace QTK;
 
 /// <summary>Lets screens pop up by themselves, one after another. None wants to yet.</summary>
+[StandIn]
 public sealed class MainPopManager
 {
     public CurrentSceneType currentSceneType;

@@ -1,6 +1,7 @@
 using QTK;
 
 /// <summary>What kind of player this is. Everybody is the same for now.</summary>
+[StandIn]
 public class UserTagModel : BaseModel
 {
     public UserTagVO userTagVO = new();

@@ -1,6 +1,7 @@
 using QTK;
 
 /// <summary>The player's segments, by the names of <see cref="UserTag"/>.</summary>
+[StandIn]
 public class UserTagVO : BaseVO
 {
     /// <summary>For those who pay: how much at a time.</summary>

@@ -2,6 +2,7 @@ using System.Globalization;
 using QTK;
 
 /// <summary>What players do, told in numbers to whoever counts. Nobody does unless a service was set.</summary>
+[StandIn]
 public static class AnalyticInit
 {
     /// <summary>Takes an event's name and its values as JSON.</summary>

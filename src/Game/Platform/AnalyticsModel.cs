@@ -1,6 +1,7 @@
 using QTK;
 
 /// <summary>The player's milestones. Nobody counts them yet.</summary>
+[StandIn]
 public class AnalyticsModel : BaseModel
 {
     public void StandardEvent_PassStage() { }

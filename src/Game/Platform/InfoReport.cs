@@ -1,4 +1,5 @@
 /// <summary>Reports with a shape of their own. Nobody reads them yet.</summary>
+[StandIn]
 public static class InfoReport
 {
     /// <param name="limitUseType">1 for items that ran out unused.</param>

@@ -1,6 +1,7 @@
 namespace QTK;
 
 /// <summary>What the game asks of the machine that it runs on.</summary>
+[StandIn]
 public class NativeManager
 {
     public NativeConfigVO config = new();

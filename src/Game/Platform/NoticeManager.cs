@@ -1,6 +1,7 @@
 namespace QTK;
 
 /// <summary>Notices outside the game. Computers get none.</summary>
+[StandIn]
 public class NoticeManager : INoticeService
 {
     public virtual bool GetPushState() => false;

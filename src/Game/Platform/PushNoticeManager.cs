@@ -1,6 +1,7 @@
 namespace QTK;
 
 /// <summary>Reminds players who are away of words, builders and events. It has nothing to remind of yet.</summary>
+[StandIn]
 public sealed class PushNoticeManager
 {
     /// <summary>Before that nobody is reminded.</summary>

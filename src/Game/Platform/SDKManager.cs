@@ -1,6 +1,7 @@
 namespace QTK;
 
 /// <summary>The services around the game. On a computer most of them have nothing to do.</summary>
+[StandIn]
 public sealed class SDKManager
 {
     public NativeManager nativeManager = new();

@@ -1,6 +1,7 @@
 using QTK;
 
 /// <summary>How often videos are offered. There are none.</summary>
+[StandIn]
 public class UserADDataModel : BaseModel
 {
     /// <summary>The prop used last in this level.</summary>

@@ -1,2 +1,3 @@
-/// <summary>Diamonds for some days. Closed for now.</summary>
+/// <summary>Diamonds for some days.</summary>
+[StandIn]
 public class CommonDiamondGiftModel : CommonActivityGiftBaseModel;

@@ -1,2 +1,3 @@
-/// <summary>Coins for some days. Closed for now.</summary>
+/// <summary>Coins for some days.</summary>
+[StandIn]
 public class CommonGoldGiftModel : CommonActivityGiftBaseModel;

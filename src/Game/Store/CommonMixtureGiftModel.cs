@@ -1,2 +1,3 @@
-/// <summary>A bit of everything for some days. Closed for now.</summary>
+/// <summary>A bit of everything for some days.</summary>
+[StandIn]
 public class CommonMixtureGiftModel : CommonActivityGiftBaseModel;

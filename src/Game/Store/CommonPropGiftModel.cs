@@ -1,2 +1,3 @@
-/// <summary>Props for some days. Closed for now.</summary>
+/// <summary>Props for some days.</summary>
+[StandIn]
 public class CommonPropGiftModel : CommonActivityGiftBaseModel;

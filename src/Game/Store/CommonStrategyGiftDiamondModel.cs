@@ -1,2 +1,3 @@
-/// <summary>Diamonds for players who run short of them. Closed for now.</summary>
+/// <summary>Diamonds for players who run short of them.</summary>
+[StandIn]
 public class CommonStrategyGiftDiamondModel : CommonActivityGiftBaseModel;

@@ -1,2 +1,3 @@
-/// <summary>Coins for players who run short of them. Closed for now.</summary>
+/// <summary>Coins for players who run short of them.</summary>
+[StandIn]
 public class CommonStrategyGiftGoldModel : CommonActivityGiftBaseModel;

@@ -1,6 +1,7 @@
 using QTK;
 
-/// <summary>A gift of furniture. Closed for now.</summary>
+/// <summary>A gift of furniture.</summary>
+[StandIn]
 public class FurnitureModel : BaseModel
 {
     public bool JudgeFurnitureSysIsOpen() => false;

@@ -1,6 +1,7 @@
 using QTK;
 
-/// <summary>All gifts on one page. Closed for now.</summary>
+/// <summary>All gifts on one page.</summary>
+[StandIn]
 public class GiftIntegrationModel : BaseModel
 {
     /// <summary>Whether any of its gifts is on offer.</summary>

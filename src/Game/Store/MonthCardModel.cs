@@ -1,6 +1,7 @@
 using QTK;
 
-/// <summary>A card that pays every day for a month. Closed for now.</summary>
+/// <summary>A card that pays every day for a month.</summary>
+[StandIn]
 public class MonthCardModel : BaseModel
 {
     public bool JudgeMonthCardSysOpen() => false;

@@ -1,6 +1,7 @@
 using QTK;
 
-/// <summary>Coins that every level saves up, to be bought. Closed for now.</summary>
+/// <summary>Coins that every level saves up, to be bought.</summary>
+[StandIn]
 public class PiggyBankModel : BaseModel
 {
     public bool judgePiggyBankOpen() => false;

@@ -1,6 +1,7 @@
 namespace QTK;
 
 /// <summary>All that can be bought, and what was. Nothing for now.</summary>
+[StandIn]
 public class ProductModel : BaseModel
 {
     static ProductModel() => Frame.Resetting += static () => Instance = new();

@@ -1,4 +1,5 @@
 using QTK;
 
-/// <summary>What the shop sells. It is closed for now.</summary>
+/// <summary>What the shop sells.</summary>
+[StandIn]
 public class ShopDataMode : BaseModel;

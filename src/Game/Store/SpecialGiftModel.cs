@@ -1,4 +1,5 @@
 using QTK;
 
-/// <summary>A gift for players short of coins. Closed for now.</summary>
+/// <summary>A gift for players short of coins.</summary>
+[StandIn]
 public class SpecialGiftModel : BaseModel;

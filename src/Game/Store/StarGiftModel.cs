@@ -1,4 +1,5 @@
 using QTK;
 
-/// <summary>A gift for players short of stars. Closed for now.</summary>
+/// <summary>A gift for players short of stars.</summary>
+[StandIn]
 public class StarGiftModel : BaseModel;

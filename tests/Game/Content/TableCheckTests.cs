@@ -19,7 +19,7 @@ public sealed class TableCheckTests : IDisposable
 
     [Theory]
     [InlineData("Item", """{"id": 1002, "colour": "red"}""", "3:colour: there is no such column; IItemVO has id, name, icon, type, lifetime, relatedID, price")]
-    [InlineData("Item", """{"id": 1001}""", "3:id: a second row with 1001")]
+    [InlineData("Item", """{"id": 1001}""", "3:id: a second row with 1001; the first is at assets/tables/Item.json:2")]
     [InlineData("Item", """{"id": 1002, "price": "ten"}""", "3:price: should be a whole number")]
     [InlineData("Item", """{"id": 1002, "icon": "moon"}""", "3:icon: there is no picture 'moon'")]
     [InlineData("Item", """{"id": 1002, "name": "moon"}""", "3:name: there is no text 'moon'")]
@@ -38,5 +38,30 @@ public sealed class TableCheckTests : IDisposable
         var found = new Faults();
         new TableCheck().Check(new Sources(folder, folder, folder), [new AssetEntry("Coin", "sprite", "")], found);
         Assert.Equal(faults.Select(fault => $"assets/tables/{table}.json:{fault}"), found.Lines);
+    }
+
+    [Theory]
+    [InlineData("texts/Lang_UI_en", """{"key": "Play"}""", "key: a second row with Play")]
+    [InlineData("tables/Item", """{"id": 7}""", "id: a second row with 7")]
+    [InlineData("tables/ConfigConstant", """{"key": "NextOpen"}""", "key: a second row with NextOpen")]
+    public void A_key_that_two_features_give_is_named_with_both_places(string table, string row, string fault)
+    {
+        Write($"{table}/Level.json", row);
+        Write($"{table}/Town.json", row);
+        var found = new Faults();
+        new TableCheck().Check(new Sources(folder, folder, folder), [], found);
+        Assert.Equal([$"assets/{table}/Town.json:2:{fault}; the first is at assets/{table}/Level.json:2"], found.Lines);
+    }
+
+    [Fact]
+    public void An_icon_that_is_given_twice_is_named_with_both_places()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "art/icons"));
+        File.WriteAllText(Path.Combine(folder, "art/icons/a.json"), "{\"items\": {\"bell\": \"bell\",\n\"bell\": \"sun\"}}");
+        File.WriteAllText(Path.Combine(folder, "art/icons/b.json"), "{\"town\": [\"bell 60\"]}");
+        var found = new Faults();
+        AssetBuilder.Art.IconLists.Read(new Sources(folder, folder, folder), found);
+        const string Fault = "a second icon named 'bell'; the first is at assets/art/icons/a.json:1";
+        Assert.Equal([$"assets/art/icons/a.json:2: {Fault}", $"assets/art/icons/b.json:1: {Fault}"], found.Lines);
     }
 }

@@ -106,7 +106,7 @@ public sealed class TimeTests : World
     [Fact]
     public void The_clock_counts_from_1970_and_can_be_put_forward()
     {
-        long now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+        long now = new DateTimeOffset(Look.Player.PlainDay).ToUnixTimeMilliseconds();
         var time = TimeManager.Instance;
         Assert.InRange(time.GetTimeStamp(false), now, now + 2000);
         Assert.InRange(time.GetTimeStamp(true), now / 1000, now / 1000 + 3);
@@ -119,6 +119,19 @@ public sealed class TimeTests : World
 
         TimeManager.Settime(["2030", "1", "2"]);
         Assert.Equal(new DateTime(2030, 1, 2), time.GetDateTimeByTimeSpan(time.GetTimeStamp(true), true).Date);
+        Assert.Equal("20300102", TimeManager.GetTodayDayID());
+    }
+
+    [Fact]
+    public void Ticks_carry_the_one_clock_over_midnight_into_Christmas()
+    {
+        WallClock.Set(new DateTime(2031, 11, 30, 23, 59, 58));
+        long eve = TimeManager.Instance.GetTimeStamp(false);
+        Assert.False(TimeManager.IsBetweenTwoDay(12, 1, 12, 26));
+        Frame.Run(3);
+        Assert.True(TimeManager.IsBetweenTwoDay(12, 1, 12, 26));
+        Assert.Equal(("20311201", 1), (TimeManager.GetTodayDayID(), TimeManager.Instance.isEqualToDay(eve)));
+        Assert.Equal(3, TimeUtils.GetDifferenceWithTime((int)(eve / 1000)));
     }
 
     [Theory]
@@ -142,6 +155,6 @@ public sealed class TimeTests : World
             time.GetTimeFormatString2(93784), time.GetTimeFormatString3(3599, 2), time.GetTimeFormatString3(3600, 2), time.GetTimeFormatString3(3725, 3),
             time.GetSecondStringOfMinutes(7325), time.GetTimeFormatString(90000), TimeUtils.GetTimeFormat(3 * 86400)]);
         Assert.Equal(new DateTime(2025, 1, 31, 7, 0, 0), TimeUtils.GetDateTimeByString("2025013107"));
-        Assert.InRange((DateTime.UtcNow - TimeUtils.GetDateTimeByString("soon")).TotalSeconds, -1, 60);
+        Assert.InRange((WallClock.UtcNow - TimeUtils.GetDateTimeByString("soon")).TotalSeconds, -1, 60);
     }
 }

@@ -7,7 +7,7 @@ public sealed class MainScreenTests : GameWorld
 {
     MainUIViewLogic home;
 
-    static void Tell(UserEventType what, object data = null) => EventManager.Instance.DispatchEvent(what, data);
+    static void Dispatch(UserEventType what, object data = null) => EventManager.Instance.DispatchEvent(what, data);
 
     public MainScreenTests()
     {
@@ -33,13 +33,13 @@ public sealed class MainScreenTests : GameWorld
     public void Buttons_hide_while_something_covers_them()
     {
         Assert.Equal(("Level 1", true), (home.PlayBtnText.Value, home.m_SubVisible));
-        Tell(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
-        Tell(UserEventType.START_STORY);
-        Tell(UserEventType.MAIN_POP_SUB_UPDATE);
+        Dispatch(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
+        Dispatch(UserEventType.START_STORY);
+        Dispatch(UserEventType.MAIN_POP_SUB_UPDATE);
         Frame.Run(1);
         Assert.False(home.m_SubVisible);
-        Tell(UserEventType.END_STORY);
-        Tell(UserEventType.MAIN_POP_SUB_UPDATE);
+        Dispatch(UserEventType.END_STORY);
+        Dispatch(UserEventType.MAIN_POP_SUB_UPDATE);
         Frame.Run(1);
         Assert.True(home.m_SubVisible);
         Assert.Equal(0, home.PlayGameBtn.Transform.Parent.LocalPosition.Y);
@@ -52,7 +52,7 @@ public sealed class MainScreenTests : GameWorld
         Assert.False(home.PlayGameArrowNode.GameObject.ActiveSelf);
         Wait(3);
         Assert.True(home.PlayGameArrowNode.GameObject.ActiveSelf);
-        Tell((UserEventType)EventManager.EVENT_BTN_TOUCH_BEGIN);
+        Dispatch((UserEventType)EventManager.EVENT_BTN_TOUCH_BEGIN);
         Assert.False(home.PlayGameArrowNode.GameObject.ActiveSelf);
         Find<TopUIViewLogic>().OnClickMenu();
         Wait(13);
@@ -77,9 +77,9 @@ public sealed class MainScreenTests : GameWorld
         home.CheckRightTopPopShow(false);
         Assert.Equal((home.cacheObjectParent.Transform, false), (icon.Transform.Parent, icon.ActiveSelf));
 
-        Tell(UserEventType.MAIN_SIDE_ICON_ALIGN, true);
+        Dispatch(UserEventType.MAIN_SIDE_ICON_ALIGN, true);
         Assert.Equal((55, home.IconLeftOpen.AnchoredPosition.Y), (home.LeftLayouParent.AnchoredPosition.X, home.LeftLayouParent.AnchoredPosition.Y));
-        Tell(UserEventType.MAIN_SIDE_ICON_ALIGN, false);
+        Dispatch(UserEventType.MAIN_SIDE_ICON_ALIGN, false);
         Assert.Equal((54, -55), (home.LeftLayouParent.AnchoredPosition.X, home.RightLayouParent.AnchoredPosition.X));
         Assert.Equal(home.LeftLayouParent.AnchoredPosition.Y + 7, home.RightLayouParent.AnchoredPosition.Y);
     }

@@ -23,7 +23,7 @@ public sealed class TopBarTests : ViewWorld
         return key;
     }
 
-    static void Tell(UserEventType what, object data = null) => EventManager.Instance.DispatchEvent(what, data);
+    static void Dispatch(UserEventType what, object data = null) => EventManager.Instance.DispatchEvent(what, data);
 
     /// <summary>What can be seen, from left to right.</summary>
     string Seen()
@@ -44,7 +44,7 @@ public sealed class TopBarTests : ViewWorld
         Assert.Equal(Right(MENU) - bar.MenuNodePos.Width, Right(COIN), 2);
 
         var shop = Push(COIN, TITLE);
-        Tell(UserEventType.TOP_NAME_SUB_UPDATE, "Shop");
+        Dispatch(UserEventType.TOP_NAME_SUB_UPDATE, "Shop");
         Assert.Equal(("COIN TITLE", "Shop"), (string.Join(' ', Seen().Split(' ').Order()), bar.textTitle.Value));
         var late = Push(STAR);
         TopUIViewLogic.PopSub(shop);
@@ -52,11 +52,11 @@ public sealed class TopBarTests : ViewWorld
         TopUIViewLogic.PopSub(late);
         Assert.Equal(("STAR MONEY COIN MENU", ""), (Seen(), bar.textTitle.Value));
 
-        Tell(UserEventType.START_STORY);
+        Dispatch(UserEventType.START_STORY);
         Assert.Equal("", Seen());
-        Tell(UserEventType.END_STORY);
+        Dispatch(UserEventType.END_STORY);
         Assert.Equal("STAR MONEY COIN MENU", Seen());
-        Tell(UserEventType.TOP_HIDE_SUB_UPDATE, new[] { COIN, BACK });
+        Dispatch(UserEventType.TOP_HIDE_SUB_UPDATE, new[] { COIN, BACK });
         Assert.Equal("STAR MONEY MENU", Seen());
         Push(null);
         Assert.Equal("", Seen());
@@ -69,7 +69,7 @@ public sealed class TopBarTests : ViewWorld
         int closed = 0;
         var screen = Manager.ShowView<MessageTipViewLogic>("", ViewManager.ViewLayer.POP, false).GetComponent<BaseViewLogic>();
         TopUIViewLogic.PushSub(new() { cKey = screen.GameObject, uiList = [BACK] }, true);
-        Tell(UserEventType.TOP_BACK_SUB_UPDATE, new TopUIViewCloseData { viewLogic = screen, callBack = () => closed++ });
+        Dispatch(UserEventType.TOP_BACK_SUB_UPDATE, new TopUIViewCloseData { viewLogic = screen, callBack = () => closed++ });
         bar.onClickBack();
         var above = Push(BACK);
         bar.onClickBack();
@@ -88,7 +88,7 @@ public sealed class TopBarTests : ViewWorld
     {
         Items.ChangeItemNum((int)EItemID.Coin, coins, EItemChgReason.None, false);
         Assert.Equal("0", bar.GoldText.Value);
-        Tell(UserEventType.ITEM_UPDATE, (int)EItemID.Coin);
+        Dispatch(UserEventType.ITEM_UPDATE, (int)EItemID.Coin);
         Assert.Equal(text, bar.GoldText.Value);
     }
 
@@ -101,7 +101,7 @@ public sealed class TopBarTests : ViewWorld
         Assert.InRange(int.Parse(bar.GoldText.Value), 5, 39);
         Frame.Run(0.7);
         Assert.Equal("40", bar.GoldText.Value);
-        Tell(UserEventType.UPDATE_ENERGY_COUNTDOWN, 75);
+        Dispatch(UserEventType.UPDATE_ENERGY_COUNTDOWN, 75);
         Assert.Equal("01:15", bar.EntertainCountDownText.Value);
     }
 
@@ -111,9 +111,9 @@ public sealed class TopBarTests : ViewWorld
         Push(STAR);
         Frame.Run(0.6);
         var landed = new List<bool>();
-        Tell(UserEventType.TOPUI_STAR_FLY, new StarFlyData { StarNum = 3, OnCompleteCallback = landed.Add });
+        Dispatch(UserEventType.TOPUI_STAR_FLY, new StarFlyData { StarNum = 3, OnCompleteCallback = landed.Add });
         Assert.Empty(bar.starlist);
-        Tell(UserEventType.TOPUI_STAR_FLY, new StarFlyData
+        Dispatch(UserEventType.TOPUI_STAR_FLY, new StarFlyData
         {
             StarNum = 3, EndPos = new(1, 1, 0), OnCompleteCallback = landed.Add, effect_task_star_tuowei_1 = UserUGUILoader.loadImage(),
         });

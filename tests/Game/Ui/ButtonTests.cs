@@ -98,8 +98,8 @@ public sealed class ButtonTests : ViewWorld
         jump.GameObject.AddComponent<ButtonSound>().SoundName = "sound_UI_on";
         Frame.Tick();
         Assert.Equal("sound_UI_on", jump.SoundEffect);
-        Tell.Up(jump.GameObject, new());
-        Tell.Up(bounce.GameObject, new());
+        PointerDispatch.Up(jump.GameObject, new());
+        PointerDispatch.Up(bounce.GameObject, new());
         Frame.Run(0.1);
         Assert.Equal(1.2f, bounce.Transform.LocalScale.X, 2);
         Frame.Run(0.05);

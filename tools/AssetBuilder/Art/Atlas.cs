@@ -38,16 +38,16 @@ static class Atlas
     static List<List<Drawn>> Twins(IEnumerable<Drawn> pictures)
     {
         var all = new List<List<Drawn>>();
-        var prints = new Dictionary<string, List<Drawn>>();
+        var hashes = new Dictionary<string, List<Drawn>>();
         foreach (var picture in pictures.OrderByDescending(p => p.Kept.Height).ThenByDescending(p => p.Kept.Width).ThenBy(p => p.Name, StringComparer.Ordinal))
         {
             if (Math.Max(picture.Kept.Width, picture.Kept.Height) + 2 * Rim > MaxSide)
                 throw new InvalidDataException($"'{picture.Name}' is larger than a page: give it a smaller data-scale");
-            var print = picture.Print();
-            if (prints.TryGetValue(print, out var twins))
+            var hash = picture.Hash();
+            if (hashes.TryGetValue(hash, out var twins))
                 twins.Add(picture);
             else
-                all.Add(prints[print] = [picture]);
+                all.Add(hashes[hash] = [picture]);
         }
         return all;
     }

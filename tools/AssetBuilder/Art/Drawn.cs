@@ -16,7 +16,7 @@ sealed record Drawn(string Name, SKBitmap Pixels, SKRectI Kept, float Scale)
     public SKPointI Inset { get; init; } = new(Kept.Left, Kept.Top);
 
     /// <summary>The same for pictures that can share their pixels.</summary>
-    internal string Print()
+    internal string Hash()
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         var rows = Pixels.GetPixelSpan();

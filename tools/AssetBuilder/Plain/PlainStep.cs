@@ -1,3 +1,4 @@
+using System.Text;
 using Engine;
 
 namespace AssetBuilder.Plain;
@@ -19,12 +20,23 @@ sealed class PlainStep : IStep
 
     public IEnumerable<Job> Plan(Sources assets)
     {
+        var merged = Fragments.Of(assets).Where(files => files.Any(file => file.Count(c => c == '/') > 1)).ToList();
+        foreach (var files in merged)
+        {
+            string path = $"{files.First().Split('/')[0]}/{files.Key}.json";
+            yield return new(path, files, output =>
+            {
+                output.Write(path, Encoding.UTF8.GetBytes(Fragments.Merge(files, output)));
+                output.Add(new(files.Key, "text", path));
+            });
+        }
         foreach (var (folder, kind) in kinds)
-            foreach (var file in assets.In(folder).Where(file => !file.EndsWith(".md", StringComparison.Ordinal)))
+            foreach (var file in assets.In(folder).Except(merged.SelectMany(files => files)).Where(file => !file.EndsWith(".md", StringComparison.Ordinal)))
                 yield return new(file, [file], output =>
                 {
                     output.Write(file, output.Assets.ReadBytes(file));
-                    output.Add(new(Path.GetFileNameWithoutExtension(file), kind, file));
+                    string name = Path.GetFileNameWithoutExtension(file);
+                    output.Add(new(file.StartsWith("views/styles/", StringComparison.Ordinal) ? "styles." + name : name, kind, file));
                 });
     }
 }

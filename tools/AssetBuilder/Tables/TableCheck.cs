@@ -17,17 +17,21 @@ sealed class TableCheck : ICheck
     {
         var kinds = TableKind.ReadAll();
         var tables = new Dictionary<string, TableFile>();
-        foreach (var file in assets.In("tables", ".json").Concat(assets.In("texts", ".json")))
-            if (kinds.TryGetValue(Path.GetFileNameWithoutExtension(file), out var kind))
-                tables[Path.GetFileNameWithoutExtension(file)] = new(file, kind, assets.Read(file), faults);
-            else if (file.StartsWith("tables/", StringComparison.Ordinal))
-                faults.Add(file, "no table of the game is read from this file");
+        foreach (var files in Fragments.Of(assets))
+            foreach (var file in files)
+                if (kinds.TryGetValue(files.Key, out var kind))
+                {
+                    tables.TryAdd(files.Key, new(kind));
+                    tables[files.Key].Add(file, assets.Read(file), faults);
+                }
+                else if (file.StartsWith("tables/", StringComparison.Ordinal))
+                    faults.Add(file, "no table of the game is read from this file");
         var pictures = built.Where(entry => entry.Kind == "sprite").Select(entry => entry.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
         foreach (var table in tables.Values)
-            foreach (var row in table.Rows)
+            foreach (var (path, row) in table.Rows)
                 foreach (var cell in row.Properties())
                     foreach (var fault in FaultsOf(table, cell, tables, pictures))
-                        faults.Add(table.Path, TableFile.LineOf(cell), cell.Name, fault);
+                        faults.Add(path, TableFile.LineOf(cell), cell.Name, fault);
     }
 
     static IEnumerable<string> FaultsOf(TableFile table, JProperty cell, Dictionary<string, TableFile> tables, HashSet<string> pictures)
@@ -62,7 +66,7 @@ sealed class TableCheck : ICheck
                 yield return $"there is no item {id}";
     }
 
-    static bool Has(Dictionary<string, TableFile> tables, string table, string key) => tables.TryGetValue(table, out var found) && found.Keys.Contains(key);
+    static bool Has(Dictionary<string, TableFile> tables, string table, string key) => tables.TryGetValue(table, out var found) && found.Keys.ContainsKey(key);
 
     static Type ItemOf(Type type) => type.IsGenericType ? type.GetGenericArguments()[0] : type.GetElementType();
 

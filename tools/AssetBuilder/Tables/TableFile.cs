@@ -3,33 +3,26 @@ using Newtonsoft.Json.Linq;
 
 namespace AssetBuilder.Tables;
 
-/// <summary>A table as it is written.</summary>
-sealed class TableFile
+/// <summary>A table as it is written, in one file or several.</summary>
+sealed class TableFile(TableKind kind)
 {
-    internal readonly string Path;
-    internal readonly TableKind Kind;
-    internal readonly List<JObject> Rows = [];
-    internal readonly HashSet<string> Keys = [];
+    internal readonly TableKind Kind = kind;
+    internal readonly List<(string Path, JObject Row)> Rows = [];
+    /// <summary>Each row's key, and where it stands.</summary>
+    internal readonly Dictionary<string, string> Keys = [];
 
     /// <summary>Reads the rows and looks whether they can be found.</summary>
-    internal TableFile(string path, TableKind kind, string text, Faults faults)
+    internal void Add(string path, string text, Faults faults)
     {
-        (Path, Kind) = (path, kind);
-        try
+        foreach (var row in Fragments.RowsOf(path, text, faults))
         {
-            if (JToken.Parse(text) is JObject { Count: 1 } all && all["list"] is JArray list && list.All(row => row is JObject))
-                Rows.AddRange(list.Cast<JObject>());
-            else
-                faults.Add(path, "a table is written {\"list\": [rows]}, each row in braces");
+            Rows.Add((path, row));
+            if (KeyOf(row) is { } id && !Keys.TryAdd(id, $"assets/{path}:{LineOf(row)}"))
+                faults.Add(path, LineOf(row), Kind.Key.Name, $"a second row with {id}; the first is at {Keys[id]}");
         }
-        catch (JsonReaderException fault)
-        {
-            faults.Add(path, fault.LineNumber, fault.LinePosition, fault.Message);
-        }
-        foreach (var row in Rows)
-            if (kind.Key is { } key && (row[key.Name] ?? key.GetValue(Activator.CreateInstance(kind.Row))?.ToString()) is { } id && !Keys.Add(id.ToString()))
-                faults.Add(path, LineOf(row), key.Name, $"a second row with {id}");
     }
+
+    string KeyOf(JObject row) => Kind.Key is { } key ? (row[key.Name] ?? key.GetValue(Activator.CreateInstance(Kind.Row)))?.ToString() : null;
 
     internal static int LineOf(JToken token) => ((IJsonLineInfo)token).LineNumber;
 }

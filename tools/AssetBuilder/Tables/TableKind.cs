@@ -31,7 +31,7 @@ sealed record TableKind(Type Row, FieldInfo Key)
         if (row.IsGenericType)
             return Of(row, null, meta);
         // Lists are read from end to end, yet an id that comes twice is a slip of the pen.
-        string key = type.GetField("idKey")?.GetValue(table ?? Activator.CreateInstance(type)) as string ?? (meta.SharesIds ? "" : "id");
+        string key = type.GetField("idKey")?.GetValue(table ?? Activator.CreateInstance(type)) as string ?? meta.KeyColumn ?? (meta.SharesIds ? "" : "id");
         return new(row, row.GetField(key) ?? row.GetField(key, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase));
     }
 }

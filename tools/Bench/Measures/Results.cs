@@ -30,9 +30,9 @@ sealed class Results : IMeasure
             GoHome();
             Show(120);
             GameObject.FindComponent<MainUIViewLogic>().DoPlayGame();
-            Tell(report, "results", Win());
-            Tell(report, "the way home", GoHome());
-            Tell(report, "home", Show(600));
+            AddTimes(report, "results", Win());
+            AddTimes(report, "the way home", GoHome());
+            AddTimes(report, "home", Show(600));
         }
     }
 
@@ -69,7 +69,7 @@ sealed class Results : IMeasure
         return times;
     }
 
-    static void Tell(Report report, string what, List<double> times)
+    static void AddTimes(Report report, string what, List<double> times)
     {
         times.Sort();
         report.Add($"{what}: 95 of a hundred frames take up to", times[(int)(times.Count * 0.95)], "ms", Most95);

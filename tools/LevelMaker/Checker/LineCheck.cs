@@ -8,7 +8,8 @@ sealed class LineCheck(Faults faults, string language)
 {
     readonly Dictionary<string, int> lastSeen = [];
     readonly IReadOnlyDictionary<string, int> alphabet = CrossTools.LetterSpriteTap[language == "us" ? LANGUAGE_ENUM.en : Enum.Parse<LANGUAGE_ENUM>(language)];
-    readonly HashSet<int> items = [.. JObject.Parse(File.ReadAllText(Path.Combine(Builder.Root, "assets", "tables", "Item.json")))["list"].Select(row => (int)row["id"])];
+    readonly HashSet<int> items = [.. Directory.GetFiles(Path.Combine(Builder.Root, "assets", "tables", "Item"))
+        .SelectMany(file => JObject.Parse(File.ReadAllText(file))["list"]).Select(row => (int)row["id"])];
     Sheet<GameCsvData> last;
     GameCsvData before;
     int lastStage, boardsLeft;

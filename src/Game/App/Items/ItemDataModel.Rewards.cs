@@ -38,7 +38,7 @@ public sealed partial class ItemDataModel
             return false;
         GetItem(owed.id, owed.num, owed.reason, owed.source);
         if (needNotice)
-            Tell(owed.id);
+            NotifyChanged(owed.id);
         return true;
     }
 
@@ -72,7 +72,7 @@ public sealed partial class ItemDataModel
         progress.gameDataVO.StarBoxId = boxes.GetItem(boxId + 1) is null ? NoStarBoxLeft : boxId + 1;
         progress.SaveGameData(GameCSVType.MainLine);
         if (isPaid)
-            Tell((int)EItemID.ComboStar);
+            NotifyChanged((int)EItemID.ComboStar);
     }
 
     /// <summary>Lets a reward fly to its counter. It must have been given already.</summary>

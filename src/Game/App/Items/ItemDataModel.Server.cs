@@ -18,7 +18,7 @@ public sealed partial class ItemDataModel
         {
             SetCount(id, count);
             if (needNotice)
-                Tell(id);
+                NotifyChanged(id);
         }
         SaveItemMapData();
         Log.I("刷新服务器道具数据耗时：<color=#00FFFF>{0}</color>", watch.ElapsedMilliseconds);

@@ -72,7 +72,7 @@ public sealed partial class ItemDataModel
         SaveLimitItemToServer();
         LimitItemAnalytic(row.id, num);
         if (needNotice)
-            Tell(row.id);
+            NotifyChanged(row.id);
         return num;
     }
 

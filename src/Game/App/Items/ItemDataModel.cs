@@ -95,7 +95,7 @@ public sealed partial class ItemDataModel : BaseModel
             if (change == 0)
             {
                 if (needNotice)
-                    Tell(itemID);
+                    NotifyChanged(itemID);
                 return GetItemNum(itemID, true);
             }
             UseItem(itemID, -change, EItemChgReason.CutStock, InfoReportSource.UIGame);
@@ -107,7 +107,7 @@ public sealed partial class ItemDataModel : BaseModel
         if (traits.TryGetValue(itemID, out string trait))
             AnalyticInit.OnUserSet(trait, count);
         if (needNotice)
-            Tell(itemID);
+            NotifyChanged(itemID);
         return count;
     }
 
@@ -151,7 +151,7 @@ public sealed partial class ItemDataModel : BaseModel
     static bool IsFood(int itemID) => ItemVO.GetItemType(itemID) == EItemType.CookFood;
 
     /// <summary>Counters look again.</summary>
-    internal static void Tell(int itemID)
+    internal static void NotifyChanged(int itemID)
         => EventManager.Instance.DispatchEvent(IsFood(itemID) ? UserEventType.FOOD_ITEM_UPDATE : UserEventType.ITEM_UPDATE, itemID);
 
     Dictionary<int, ItemVO> MapOf(int itemID) => IsFood(itemID) ? foodMap : itemMap;

@@ -248,7 +248,7 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
     {
         int number = 1;
         if (StaticDataManager.instance.getConfigConstant("Loadingtips", null)?.Split('|') is [var min, var max])
-            number = Random.Shared.Next(min.ToInt(1), Math.Max(min.ToInt(1), max.ToInt(1)) + 1);
+            number = Rng.Shared.Next(min.ToInt(1), Math.Max(min.ToInt(1), max.ToInt(1)) + 1);
         string key = "Loadingtips" + number;
         if (LocalizedLang.GetUIValueByKey(key) is { } text && text != key)
             TipsRandomLab.Value = text;

@@ -155,7 +155,7 @@ public sealed partial class UserDataModel : BaseModel
         }
         IsFirstEnterGame = false;
         foreach (var item in items)
-            ItemDataModel.Tell(item.id);
+            ItemDataModel.NotifyChanged(item.id);
         return true;
     }
 

@@ -11,6 +11,8 @@ public class StaticDataListMeta(string path) : Attribute
     public bool IsReadLate;
     /// <summary>Rows for different players share their ids.</summary>
     public bool SharesIds;
+    /// <summary>The column that no two rows of a list may share, if it is not the id.</summary>
+    public string KeyColumn;
 
     /// <summary>The files for all languages.</summary>
     public virtual IEnumerable<string> AllFiles => [fileP];

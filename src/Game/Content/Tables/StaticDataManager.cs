@@ -94,10 +94,10 @@ public sealed partial class StaticDataManager
         string present = NameInUse?.Invoke(type);
         string name = present;
         for (int draws = 0; name == present && draws < MostDraws; draws++)
-            name = names.list[Random.Shared.Next(names.list.Count)].value;
+            name = names.list[Rng.Shared.Next(names.list.Count)].value;
         if (isPet || name?.Split('|') is not [var his, var hers])
             return name;
-        return isFemale || Random.Shared.Next(100) >= 61 ? hers : his;
+        return isFemale || Rng.Shared.Next(100) >= 61 ? hers : his;
     }
 
     /// <summary>Whether a name contains a word that none may contain, however it is spelled apart.</summary>

@@ -1,6 +1,7 @@
 using QTK;
 
-/// <summary>The challenge. Closed for now.</summary>
+/// <summary>The challenge.</summary>
+[StandIn]
 public class ChallengeLevelModel : BaseModel
 {
     public ChallengeLevelVO challengeLevelVo = new();

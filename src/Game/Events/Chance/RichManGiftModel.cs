@@ -1,4 +1,5 @@
 using QTK;
 
-/// <summary>Dice to buy. Closed for now.</summary>
+/// <summary>Dice to buy.</summary>
+[StandIn]
 public class RichManGiftModel : BaseModel;

@@ -1,4 +1,5 @@
-/// <summary>The board game with dice. Closed for now.</summary>
+/// <summary>The board game with dice.</summary>
+[StandIn]
 public class RichmanModel : ActivityBaseDataModel
 {
     /// <summary>A die for a won level, given at once; a count of 0 while the game is closed.</summary>

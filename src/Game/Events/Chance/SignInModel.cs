@@ -1,6 +1,7 @@
 using QTK;
 
-/// <summary>A gift for every day. Closed for now.</summary>
+/// <summary>A gift for every day.</summary>
+[StandIn]
 public class SignInModel : BaseModel
 {
     /// <summary>Remembers when the player last went into a level.</summary>

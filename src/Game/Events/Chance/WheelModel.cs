@@ -1,4 +1,5 @@
-/// <summary>The lucky wheel. Closed for now.</summary>
+/// <summary>The lucky wheel.</summary>
+[StandIn]
 public class WheelModel : ActivityBaseDataModel
 {
     /// <summary>Wrong words since the last one of the board.</summary>

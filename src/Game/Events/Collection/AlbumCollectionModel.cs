@@ -1,6 +1,7 @@
 using QTK;
 
-/// <summary>The album of photographs. Closed for now.</summary>
+/// <summary>The album of photographs.</summary>
+[StandIn]
 public class AlbumCollectionModel : BaseModel
 {
     /// <summary>Everybody whom the player has met.</summary>

@@ -1,4 +1,5 @@
 /// <summary>An exchange event.</summary>
+[StandIn]
 public sealed class ExchangeDataVO
 {
     /// <summary>Its token.</summary>

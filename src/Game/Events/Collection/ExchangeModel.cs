@@ -1,4 +1,5 @@
-/// <summary>The exchange event. Closed for now.</summary>
+/// <summary>The exchange event.</summary>
+[StandIn]
 public class ExchangeModel : ActivityBaseDataModel
 {
     /// <summary>The event that is on.</summary>

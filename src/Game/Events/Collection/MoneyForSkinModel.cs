@@ -1,6 +1,7 @@
 using QTK;
 
-/// <summary>Costumes for diamonds. Closed for now.</summary>
+/// <summary>Costumes for diamonds.</summary>
+[StandIn]
 public class MoneyForSkinModel : BaseModel
 {
     public bool CheckOpen() => false;

@@ -1,4 +1,5 @@
-/// <summary>The weekend's race through the levels. Closed for now.</summary>
+/// <summary>The weekend's race through the levels.</summary>
+[StandIn]
 public class WeekendGoLevelModel : ActivityBaseDataModel
 {
     public void AddWeekendGoLevelNum() { }

@@ -1,4 +1,5 @@
-/// <summary>The dining car event. Closed for now.</summary>
+/// <summary>The dining car event.</summary>
+[StandIn]
 public class DiningCarModel : ActivityBaseDataModel
 {
     /// <summary>Starts an event of this device's own when it is due.</summary>

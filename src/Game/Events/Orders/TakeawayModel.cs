@@ -1,4 +1,5 @@
-/// <summary>The pizza delivery event. Closed for now.</summary>
+/// <summary>The pizza delivery event.</summary>
+[StandIn]
 public class TakeawayModel : ActivityBaseDataModel
 {
     /// <summary>A pizza for a won level, given at once; a count of 0 while the event is closed.</summary>

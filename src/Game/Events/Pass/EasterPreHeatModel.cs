@@ -1,2 +1,3 @@
-/// <summary>The race before Easter. Closed for now.</summary>
+/// <summary>The race before Easter.</summary>
+[StandIn]
 public class EasterPreHeatModel : RankingTypeBaseModel;

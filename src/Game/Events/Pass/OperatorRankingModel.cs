@@ -1,6 +1,7 @@
 using QTK;
 
-/// <summary>Who runs the best restaurant. Closed for now.</summary>
+/// <summary>Who runs the best restaurant.</summary>
+[StandIn]
 public class OperatorRankingModel : BaseModel
 {
     /// <summary>Sends last week's prize, once.</summary>

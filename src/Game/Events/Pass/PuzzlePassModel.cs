@@ -1,6 +1,7 @@
 using QTK;
 
-/// <summary>Rewards for levels won in a season. Closed for now.</summary>
+/// <summary>Rewards for levels won in a season.</summary>
+[StandIn]
 public class PuzzlePassModel : BaseModel
 {
     /// <summary>The next look at its icon shows something coming in.</summary>

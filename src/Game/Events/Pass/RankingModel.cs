@@ -1,2 +1,3 @@
-/// <summary>Who wins the most levels. Closed for now.</summary>
+/// <summary>Who wins the most levels.</summary>
+[StandIn]
 public class RankingModel : RankingTypeBaseModel;

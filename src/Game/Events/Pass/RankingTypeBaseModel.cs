@@ -1,4 +1,5 @@
 /// <summary>A race among players for some days.</summary>
+[StandIn]
 public class RankingTypeBaseModel : ActivityBaseDataModel
 {
     /// <summary>Adds up the player's points anew.</summary>

@@ -1,6 +1,7 @@
 using QTK;
 
 /// <summary>Small events in the town. There is no town yet.</summary>
+[StandIn]
 public class SceneEventModel : BaseModel
 {
     /// <summary>The restaurant at which something is going on; 0 for none.</summary>

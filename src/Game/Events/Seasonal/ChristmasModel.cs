@@ -1,2 +1,3 @@
-/// <summary>The Christmas event. Closed for now.</summary>
+/// <summary>The Christmas event.</summary>
+[StandIn]
 public class ChristmasModel : ActivityBaseDataModel;

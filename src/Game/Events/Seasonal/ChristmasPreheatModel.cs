@@ -1,2 +1,3 @@
-/// <summary>The days before Christmas. Closed for now.</summary>
+/// <summary>The days before Christmas.</summary>
+[StandIn]
 public class ChristmasPreheatModel : ActivityBaseDataModel;

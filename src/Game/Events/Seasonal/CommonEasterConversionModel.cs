@@ -1,4 +1,5 @@
-/// <summary>The Easter event. Closed for now.</summary>
+/// <summary>The Easter event.</summary>
+[StandIn]
 public class CommonEasterConversionModel : ActivityBaseDataModel
 {
     /// <summary>What a won level brings; a count of 0 while the event is closed.</summary>

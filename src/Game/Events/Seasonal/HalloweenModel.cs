@@ -1,2 +1,3 @@
-/// <summary>The Halloween event. Closed for now.</summary>
+/// <summary>The Halloween event.</summary>
+[StandIn]
 public class HalloweenModel : ActivityBaseDataModel;

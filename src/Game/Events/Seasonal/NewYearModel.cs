@@ -1,4 +1,5 @@
-/// <summary>The New Year event. Closed for now.</summary>
+/// <summary>The New Year event.</summary>
+[StandIn]
 public class NewYearModel : ActivityBaseDataModel
 {
     public bool JudgeNewYearSysOpen(ActivityStatus status, bool judgeLoadFinish) => false;

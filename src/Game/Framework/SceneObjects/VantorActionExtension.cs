@@ -3,7 +3,7 @@ namespace QTK;
 /// <summary>Chance, colours and still poses.</summary>
 public static class VantorActionExtension
 {
-    public static T GetRandomItem<T>(this List<T> list) => list[Random.Shared.Next(list.Count)];
+    public static T GetRandomItem<T>(this List<T> list) => list[Rng.Shared.Next(list.Count)];
 
     /// <summary>An index by weight; a weight of 0 is never drawn. -1 when there is nothing to draw.</summary>
     public static int GetRandomWithPower(this IReadOnlyList<int> powers)
@@ -11,7 +11,7 @@ public static class VantorActionExtension
         int all = 0;
         for (int i = 0; i < powers.Count; i++)
             all += powers[i];
-        int drawn = all > 0 ? Random.Shared.Next(all) : 0;
+        int drawn = all > 0 ? Rng.Shared.Next(all) : 0;
         for (int i = 0; i < powers.Count; i++)
         {
             if (drawn < powers[i])

@@ -8,20 +8,20 @@ public sealed partial class TimeManager
     const int SecondsPerDay = 86400;
 
     /// <summary>Seconds by which the clock is put forward, for trying out what belongs to another day.</summary>
-    public static long adjustTime;
+    public static long adjustTime { get => WallClock.Shift; set => WallClock.Shift = value; }
 
     /// <summary>Now, for whatever is stored.</summary>
-    public long GetTimeStamp(bool isSecond) => Stamp(DateTime.UtcNow, isSecond) + Adjusted(isSecond);
+    public long GetTimeStamp(bool isSecond) => Stamp(WallClock.UtcNow, isSecond);
 
     /// <summary>Whole seconds, cut instead of rounded.</summary>
-    public static int getTimeStamp() => (int)(TimeUtils.GetTimeSeconds() + adjustTime);
+    public static int getTimeStamp() => TimeUtils.GetTimeSeconds();
 
     /// <summary>Whole days since 1970.</summary>
-    public long GetTimeStameByDay() => (long)(DateTime.UtcNow - DateTime.UnixEpoch).TotalDays + adjustTime / SecondsPerDay;
+    public long GetTimeStameByDay() => (long)(WallClock.UtcNow - DateTime.UnixEpoch).TotalDays;
 
     /// <summary>The stamp of a date and time on the player's own clock.</summary>
     public long GetTimeStameByDateTime(DateTime dateTime, bool isSecond)
-        => Stamp(dateTime.ToUniversalTime(), isSecond) + Adjusted(isSecond);
+        => Stamp(dateTime.ToUniversalTime(), isSecond);
 
     /// <summary>What the player's clock shows at a stamp.</summary>
     public DateTime GetDateTimeByTimeSpan(long timeSpan, bool isSecond)
@@ -31,16 +31,16 @@ public sealed partial class TimeManager
         => Stamp(new DateTime(y, m, d, h, mi, s, DateTimeKind.Local).ToUniversalTime(), true);
 
     /// <summary>Today as a key, such as 20250131.</summary>
-    public static string GetTodayDayID() => DateTime.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+    public static string GetTodayDayID() => WallClock.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
     /// <summary>0 when it is today, 1 when it is over, -1 when it is yet to come.</summary>
-    public int isEqualToDay(int year, int month, int day) => DateTime.Today.CompareTo(new DateTime(year, month, day));
+    public int isEqualToDay(int year, int month, int day) => WallClock.Today.CompareTo(new DateTime(year, month, day));
 
-    public int isEqualToDay(long timeStamp) => DateTime.Today.CompareTo(GetDateTimeByTimeSpan(timeStamp, false).Date);
+    public int isEqualToDay(long timeStamp) => WallClock.Today.CompareTo(GetDateTimeByTimeSpan(timeStamp, false).Date);
 
     /// <summary>Whether today lies between two days of the year, both included; the days may lie on either side of New Year.</summary>
     public static bool IsBetweenTwoDay(int minMonth, int minDay, int maxMonth, int maxDay)
-        => IsBetweenTwoDay(DateTime.Now, (minMonth, minDay), (maxMonth, maxDay));
+        => IsBetweenTwoDay(WallClock.Now, (minMonth, minDay), (maxMonth, maxDay));
 
     internal static bool IsBetweenTwoDay(DateTime now, (int Month, int Day) min, (int Month, int Day) max)
     {
@@ -56,7 +56,7 @@ public sealed partial class TimeManager
         if (args is not { Length: >= 3 })
             return;
         int Part(int i) => i < args.Length ? int.Parse(args[i], CultureInfo.InvariantCulture) : 0;
-        adjustTime = GetTimeStampByHourMinuteSecond(Part(0), Part(1), Part(2), Part(3), Part(4), Part(5)) - Stamp(DateTime.UtcNow, true);
+        adjustTime += GetTimeStampByHourMinuteSecond(Part(0), Part(1), Part(2), Part(3), Part(4), Part(5)) - Stamp(WallClock.UtcNow, true);
     }
 
     public static void ResetTime() => adjustTime = 0;
@@ -69,6 +69,4 @@ public sealed partial class TimeManager
         var since = utc - DateTime.UnixEpoch;
         return (long)Math.Round(isSecond ? since.TotalSeconds : since.TotalMilliseconds);
     }
-
-    static long Adjusted(bool isSecond) => isSecond ? adjustTime : adjustTime * 1000;
 }

@@ -39,7 +39,7 @@ public sealed partial class TimeManager
 
     /// <summary>"2025 01 31 09 05" on the player's clock.</summary>
     public static string GetCurrentTimeStr(bool isAdjustTime)
-        => DateTime.Now.AddSeconds(isAdjustTime ? adjustTime : 0).ToString("yyyy MM dd HH mm", CultureInfo.InvariantCulture);
+        => WallClock.Now.AddSeconds(isAdjustTime ? 0 : -adjustTime).ToString("yyyy MM dd HH mm", CultureInfo.InvariantCulture);
 
     static string Days(long second) => (second / SecondsPerDay).ToString(CultureInfo.InvariantCulture);
     static string Hours(long second) => $"{second / 3600:D2}";

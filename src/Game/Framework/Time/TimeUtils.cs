@@ -23,12 +23,12 @@ public static class TimeUtils
 
     /// <summary>Dates of the tables: 20250131, with hours, minutes and seconds if need be. Anything else is now.</summary>
     public static DateTime GetDateTimeByString(string timeStr)
-        => DateTime.TryParseExact(timeStr, forms, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : DateTime.UtcNow;
+        => DateTime.TryParseExact(timeStr, forms, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : WallClock.UtcNow;
 
     public static DateTime GetDateTime(int seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
     public static DateTime GetDateTimeFromMS(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
     public static string Format(int timestamp, string format) => GetDateTime(timestamp).ToString(format, CultureInfo.InvariantCulture);
     public static DateTime GetNowDateTime(DateTime dt, int seconds) => dt.Date.AddSeconds(seconds);
-    public static int GetTimeSeconds() => GetTimestamp(DateTime.UtcNow);
-    public static long GetBinaryTimestamp() => DateTime.UtcNow.ToBinary();
+    public static int GetTimeSeconds() => GetTimestamp(WallClock.UtcNow);
+    public static long GetBinaryTimestamp() => WallClock.UtcNow.ToBinary();
 }

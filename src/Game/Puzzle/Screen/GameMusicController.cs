@@ -29,7 +29,7 @@ public class GameMusicController
 
     protected void PlayOne(float pause)
     {
-        int chosen = Random.Shared.Next(musicList.Count);
+        int chosen = Rng.Shared.Next(musicList.Count);
         StopMusic();
         AudioManager.Instance.StopMusic();
         float length = AudioManager.Instance.PlayMusic(musicList[chosen], false, true);

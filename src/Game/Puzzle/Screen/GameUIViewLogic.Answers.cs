@@ -144,11 +144,11 @@ public sealed partial class GameUIViewLogic
         flight.EveryLetterFlyOver?.Invoke(index);
         if (index < flight.Word.Length - 1)
             return;
-        Tell(Level.UnScheduleLastWord);
+        Dispatch(Level.UnScheduleLastWord);
         if (flight.LetterPosList.Count > 0)
             return;
         UpdateExtraWordInfo(0, null);
-        Tell(UserEventType.GUIDE_OPEN_NEW_FUNCTION, NewBonusWord);
+        Dispatch(UserEventType.GUIDE_OPEN_NEW_FUNCTION, NewBonusWord);
     }
 
     /// <summary>A letter to fly, in front of the screen.</summary>

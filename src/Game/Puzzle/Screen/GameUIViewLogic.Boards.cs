@@ -86,7 +86,7 @@ public sealed partial class GameUIViewLogic
         var rest = LetterObjects.ToList();
         for (int k = 0; rest.Count > 0; k++)
         {
-            var letter = rest[Random.Shared.Next(rest.Count)];
+            var letter = rest[Rng.Shared.Next(rest.Count)];
             rest.Remove(letter);
             letter.PlayRotateEffect(k);
         }

@@ -65,7 +65,7 @@ public sealed partial class GameUIViewLogic
         flying.Transform.MoveTo(to, kind == EItemType.Cookbook ? 1 : 0.6).SetEase(Ease.InOutSine).OnComplete(() =>
         {
             WriteBasket();
-            Tell(UserEventType.ITEM_UPDATE, item);
+            Dispatch(UserEventType.ITEM_UPDATE, item);
             element.Recovery();
             if (kind == EItemType.Cookbook)
                 ShowRecipe();

@@ -168,7 +168,7 @@ public sealed partial class GameUIViewLogic
     {
         m_dogStateMachine.ChangeState(StateType.SadState);
         ComboView.ComboBarClearEffect.SetActive(true);
-        Tell(Level.BAN_OPERTION, true);
+        Dispatch(Level.BAN_OPERTION, true);
         After(0.5f, BreakCombo);
     }
 
@@ -188,7 +188,7 @@ public sealed partial class GameUIViewLogic
     {
         UpdateComboBtnView();
         Offer(ComboBtn, curGameVO.commboCount < 2);
-        Tell(Level.BAN_OPERTION, false);
-        Tell(UserEventType.GUIDE_OPEN_NEW_FUNCTION, ComboRecover);
+        Dispatch(Level.BAN_OPERTION, false);
+        Dispatch(UserEventType.GUIDE_OPEN_NEW_FUNCTION, ComboRecover);
     }
 }

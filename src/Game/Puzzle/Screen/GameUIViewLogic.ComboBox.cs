@@ -14,7 +14,7 @@ public sealed partial class GameUIViewLogic
 
     void OpenComboBox(int tag, object data)
     {
-        Tell(Level.CheckCreateComboWord);
+        Dispatch(Level.CheckCreateComboWord);
         var pay = m_stageData.m_mainStage.comboPlayData?.GetComboReward();
         if (m_stageData.GetComboRewardVo() is not { } reward || pay is null)
         {
@@ -66,7 +66,7 @@ public sealed partial class GameUIViewLogic
         Log.I("combo box fill flyover:" + IsWordDone(reward));
         if (!IsWordDone(reward))
         {
-            Tell(Level.BoxFlyItem2Letter, coins);
+            Dispatch(Level.BoxFlyItem2Letter, coins);
             return;
         }
         if (!isPaid)
@@ -75,7 +75,7 @@ public sealed partial class GameUIViewLogic
         if (coins.Count == 0 || !GoldIcon.Exists())
         {
             coins.ForEach(static coin => coin.GetComponent<ParticlePlayHelper>().RecycleFx());
-            Tell(UserEventType.ITEM_UPDATE, pay.Type);
+            Dispatch(UserEventType.ITEM_UPDATE, pay.Type);
             return;
         }
         for (int i = 0; i < coins.Count; i++)
@@ -85,7 +85,7 @@ public sealed partial class GameUIViewLogic
             {
                 coin.GetComponent<ParticlePlayHelper>().RecycleFx();
                 if (isLast)
-                    Tell(UserEventType.ITEM_UPDATE, pay.Type);
+                    Dispatch(UserEventType.ITEM_UPDATE, pay.Type);
             });
         }
     }

@@ -87,7 +87,7 @@ public sealed partial class GameUIViewLogic
         var plain = LetterObjects.FindAll(static letter => letter.m_RewarVo is null);
         if (plain.Count == 0)
             return;
-        var letter = plain[Random.Shared.Next(plain.Count)];
+        var letter = plain[Rng.Shared.Next(plain.Count)];
         letter.m_RewarVo = reward;
         curGameVO.comboRewardLetterIndex = letter.m_index;
         Player.gameDataModel.SaveGameData();
@@ -125,7 +125,7 @@ public sealed partial class GameUIViewLogic
                 FxEffectManager.Instance.PlayFxAtPosition("Effect_SettlementView_jinbi", ViewManager.Instance.pop.Transform, from, Vector3.One, 0.7f, FxEffectType.InGame)
                     ?.Transform.MoveTo(GoldIcon.Position, 0.6).SetEase(Ease.InOutSine);
             });
-        After(coins > 0 ? 0.6f : 0, () => Tell(UserEventType.ITEM_UPDATE, reward.Type));
+        After(coins > 0 ? 0.6f : 0, () => Dispatch(UserEventType.ITEM_UPDATE, reward.Type));
     }
 
     /// <summary>A little picture on a wheel letter.</summary>

@@ -6,7 +6,7 @@ public sealed partial class GameUIViewLogic
 {
     void InitListener()
     {
-        Tell(Level.AwakeDog);
+        Dispatch(Level.AwakeDog);
         AddMultipleLevelEvent();
         Hear(Level.AutoPressLighting, AutoPressLighting);
         Hear(Level.RefreshTimeLimitedProps, RefreshTimeLimitedProps);
@@ -49,6 +49,6 @@ public sealed partial class GameUIViewLogic
     void Hear(Level what, Action<int, object> act) => AddEventListener((int)what, act);
     void Hear(UserEventType what, Action<int, object> act) => AddEventListener((int)what, act);
 
-    static void Tell(Level what, object data = null) => EventManager.Instance.DispatchEvent((int)what, data);
-    static void Tell(UserEventType what, object data = null) => EventManager.Instance.DispatchEvent((int)what, data);
+    static void Dispatch(Level what, object data = null) => EventManager.Instance.DispatchEvent((int)what, data);
+    static void Dispatch(UserEventType what, object data = null) => EventManager.Instance.DispatchEvent((int)what, data);
 }

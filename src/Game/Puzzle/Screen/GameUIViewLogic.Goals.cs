@@ -15,7 +15,7 @@ public sealed partial class GameUIViewLogic
     {
         if (curGameVO.HasShowCollectPanel)
         {
-            Tell(Level.SwitchGameState);
+            Dispatch(Level.SwitchGameState);
             return;
         }
         curGameVO.HasShowCollectPanel = true;
@@ -23,15 +23,15 @@ public sealed partial class GameUIViewLogic
         var goals = GatherGoals();
         if (goals.Count == 0)
         {
-            Tell(Level.SwitchGameState);
+            Dispatch(Level.SwitchGameState);
             return;
         }
-        Tell(Level.LockUI);
+        Dispatch(Level.LockUI);
         string template = m_stageData.m_mainStage.isHardLevel == 1 ? "PanelectItemsPanelHard" : "PanelectItemsPanel";
         if (resLoader.LoadSync<GameObject>(template) is not { } panel)
         {
             ShowGift();
-            Tell(Level.SwitchGameState);
+            Dispatch(Level.SwitchGameState);
             return;
         }
         CollectItemsPanel = ComponentUtil.CreateGameObject(panel, Transform).GetComponent<UICollectItemsPanel>();
@@ -86,7 +86,7 @@ public sealed partial class GameUIViewLogic
                 if (item.ItemVoList[0].Type == (int)EItemID.ComboExtraWord)
                     FlyToBar(item);
                 else
-                    Tell(Level.FlyCollectItemToLetter, item);
+                    Dispatch(Level.FlyCollectItemToLetter, item);
         });
     }
 
@@ -96,7 +96,7 @@ public sealed partial class GameUIViewLogic
         if (!ComboView.ComboBox.Exists())
         {
             item.Hide();
-            Tell(Level.SwitchGameState);
+            Dispatch(Level.SwitchGameState);
             return;
         }
         var t = item.Transform;
@@ -105,7 +105,7 @@ public sealed partial class GameUIViewLogic
         {
             item.Hide();
             ShowGift();
-            Tell(Level.SwitchGameState);
+            Dispatch(Level.SwitchGameState);
         });
     }
 

@@ -56,7 +56,7 @@ public sealed partial class GameUIViewLogic
         if (!canRecover)
             return;
         UpdateComboBtnView();
-        Tell(UserEventType.GUIDE_OPEN_NEW_FUNCTION, ComboRecover);
+        Dispatch(UserEventType.GUIDE_OPEN_NEW_FUNCTION, ComboRecover);
     }
 
     void OnUpdateFingerBtn(int tag, object data) => Offer(Shouzhi, data is true);

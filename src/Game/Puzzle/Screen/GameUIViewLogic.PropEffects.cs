@@ -23,7 +23,7 @@ public sealed partial class GameUIViewLogic
         var rest = LetterObjects.ToList();
         while (rest.Count > 1)
         {
-            var (a, b) = (rest[^1], rest[Random.Shared.Next(rest.Count - 1)]);
+            var (a, b) = (rest[^1], rest[Rng.Shared.Next(rest.Count - 1)]);
             rest.Remove(a);
             rest.Remove(b);
             (LettersPosList[a], LettersPosList[b]) = (LettersPosList[b], LettersPosList[a]);
@@ -79,7 +79,7 @@ public sealed partial class GameUIViewLogic
         var start = Shouzhi.BtnIcon.Transform.Position;
         if (FxEffectManager.Instance.PlayFxAtPosition("effect_daoju_huojian_1", Transform, start, Vector3.One, RocketSeconds, FxEffectType.InGame) is not { } rocket)
         {
-            Tell(Level.OnChallengeScoreFly);
+            Dispatch(Level.OnChallengeScoreFly);
             return;
         }
         var t = rocket.Transform;
@@ -87,7 +87,7 @@ public sealed partial class GameUIViewLogic
         if (aside >= 1)
             LayPath(start, to, aside, MathF.Abs(start.Y - to.Y));
         var flight = aside < 1 ? t.MoveTo(to, RocketSeconds) : t.MoveAlong(myPath[1..], RocketSeconds, PathKind.Smooth);
-        flight.SetEase(Ease.InSine).OnStep(() => start = Steer(t, start)).OnComplete(() => Tell(Level.OnChallengeScoreFly));
+        flight.SetEase(Ease.InSine).OnStep(() => start = Steer(t, start)).OnComplete(() => Dispatch(Level.OnChallengeScoreFly));
         t.LocalScale = new(0.3f);
         new Sequence().Append(t.ScaleTo(1.5f, 0.2)).Append(t.ScaleTo(1.2f, 0.6)).AppendCallback(static () => PlaySound("sound_button_rocket_3"))
             .Append(t.ScaleTo(0.5f, 0.2));

@@ -20,7 +20,7 @@ public sealed partial class GameUIViewLogic
         Book(EItemID.Hint, isOwned);
         PlaySound("sound_special_button_click_3");
         Player.userADDataModel.useItemID = EItemID.Hint;
-        Tell(Level.ON_CLICK_TIP, 1);
+        Dispatch(Level.ON_CLICK_TIP, 1);
     }
 
     public void onClickLightning()
@@ -54,7 +54,7 @@ public sealed partial class GameUIViewLogic
             return;
         }
         PlaySound("sound_button_click");
-        Tell(Level.ON_CLICK_FINGER, false);
+        Dispatch(Level.ON_CLICK_FINGER, false);
     }
 
     /// <summary>The very first recovery is a gift.</summary>
@@ -83,13 +83,13 @@ public sealed partial class GameUIViewLogic
         if (Line == GameCSVType.Challenge)
         {
             m_stageData.IsResumeCombo = true;
-            Tell(Level.CLICK_COMBOBTN);
+            Dispatch(Level.CLICK_COMBOBTN);
             m_stageData.IsResumeCombo = false;
             return;
         }
         var from = ComboBtn.Transform.Position + Vector3.UnitX * 0.5f;
         ComboView.UpdateComboBubble(curGameVO.comboCountCache - 1, false);
-        Tell(Level.CLICK_COMBOBTN);
+        Dispatch(Level.CLICK_COMBOBTN);
         FlyTrail(from, ComboView.ComboTextImage.Transform.Position, () => ComboTipSMoveEffect(0));
     }
 
@@ -98,7 +98,7 @@ public sealed partial class GameUIViewLogic
     {
         Flash(Shandian, 0.55f);
         PlaySound("sound_button_lightning_2");
-        Tell(Level.ON_CLICK_LIGHTNING, LettersOfLightning);
+        Dispatch(Level.ON_CLICK_LIGHTNING, LettersOfLightning);
     }
 
     /// <summary>The robot that tries out levels presses the lightning until the board is solved.</summary>
@@ -119,7 +119,7 @@ public sealed partial class GameUIViewLogic
     {
         Plane.PropContinueErrorTimes = 0;
         int most = PropButtons.Max(static button => button.count);
-        var button = most > 0 ? Array.Find(PropButtons, button => button.count == most) : PropButtons[Random.Shared.Next(PropButtons.Length)];
+        var button = most > 0 ? Array.Find(PropButtons, button => button.count == most) : PropButtons[Rng.Shared.Next(PropButtons.Length)];
         if (button.GetComponent<Animation>() is { IsPlaying: false } nudge)
             nudge.Play().WrapMode = WrapMode.Once;
     }
@@ -137,8 +137,8 @@ public sealed partial class GameUIViewLogic
     /// <summary>The player has done something: the dog wakes, and what was waiting on the board goes ahead.</summary>
     static void Notice()
     {
-        Tell(Level.AwakeDog);
-        Tell(Level.UnScheduleLastWord);
+        Dispatch(Level.AwakeDog);
+        Dispatch(Level.UnScheduleLastWord);
     }
 
     /// <summary>Takes one that the player owns, else its price in coins, else leads to where there are more.</summary>
@@ -179,7 +179,7 @@ public sealed partial class GameUIViewLogic
     {
         TakeOffer(EItemID.Hint);
         PlaySound("sound_special_button_click_3");
-        Tell(Level.ON_CLICK_TIP, 1);
+        Dispatch(Level.ON_CLICK_TIP, 1);
     }
 
     void LightningByVideo()
@@ -192,7 +192,7 @@ public sealed partial class GameUIViewLogic
     {
         TakeOffer(EItemID.Finger);
         PlaySound("sound_button_click");
-        Tell(Level.ON_CLICK_FINGER, true);
+        Dispatch(Level.ON_CLICK_FINGER, true);
     }
 
     void TakeOffer(EItemID prop)

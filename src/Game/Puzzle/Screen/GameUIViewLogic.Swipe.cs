@@ -56,7 +56,7 @@ public sealed partial class GameUIViewLogic
         LetterList.Clear();
         if (OnWheel(at, out Pointer))
             Enter(Pointer, Pointer);
-        Tell(UserEventType.BEGIN_CROSS_WORD);
+        Dispatch(UserEventType.BEGIN_CROSS_WORD);
     }
 
     void FollowFinger(IReadOnlyList<Vector2> path)
@@ -81,11 +81,11 @@ public sealed partial class GameUIViewLogic
         {
             TakeChallengeStep(word);
             var touched = new TouchWordVo([.. LetterList], word, Preview);
-            Tell(Level.ADDWORDTOGAME, touched);
-            Tell(Level.CheckWordAlpha, touched);
+            Dispatch(Level.ADDWORDTOGAME, touched);
+            Dispatch(Level.CheckWordAlpha, touched);
         }
         ClearLetterPanel(0, null);
-        Tell(UserEventType.END_CROSS_WORD);
+        Dispatch(UserEventType.END_CROSS_WORD);
     }
 
     /// <summary>Every new try costs a step of a challenge; words found before cost none.</summary>

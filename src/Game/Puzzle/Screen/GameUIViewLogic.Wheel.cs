@@ -94,8 +94,8 @@ public sealed partial class GameUIViewLogic
         }
         if (LetterList.Count > 0)
         {
-            Tell(Level.AwakeDog);
-            Tell(Level.UnScheduleLastWord);
+            Dispatch(Level.AwakeDog);
+            Dispatch(Level.UnScheduleLastWord);
         }
         SetDraw();
     }

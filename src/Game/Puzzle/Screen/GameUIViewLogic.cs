@@ -84,9 +84,9 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         GuideManager.Instance.mGameUIViewLogic = this;
         ShowOpenProps();
         TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = TopSub }, false);
-        Tell(UserEventType.TOP_ADD_SUB_UPDATE, topUIInfoTypeData);
-        Tell(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
-        Tell(UserEventType.PLAY_COLLECT_ANIM, (Action<object[]>)GetCoinTransform);
+        Dispatch(UserEventType.TOP_ADD_SUB_UPDATE, topUIInfoTypeData);
+        Dispatch(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
+        Dispatch(UserEventType.PLAY_COLLECT_ANIM, (Action<object[]>)GetCoinTransform);
     }
 
     public override void OnExit()
@@ -99,9 +99,9 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         m_tishiStateMachine.OnDestroy();
         m_flyLetterCache.Clear();
         GuideManager.Instance.mGameUIViewLogic = null;
-        Tell(UserEventType.TOP_HIDE_ALL_SUB_UPDATE);
+        Dispatch(UserEventType.TOP_HIDE_ALL_SUB_UPDATE);
         TopUIViewLogic.PopSub(GameObject);
-        Tell(UserEventType.MAIN_POP_SUB_UPDATE);
+        Dispatch(UserEventType.MAIN_POP_SUB_UPDATE);
     }
 
     /// <summary>The back key is the same as the settings button, where there is one.</summary>
@@ -156,7 +156,7 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         PlayExitAnim(0, null);
         After(UIAnimation[ExitAnim].Length, static () =>
         {
-            Tell(Level.CLOSE_GAME);
+            Dispatch(Level.CLOSE_GAME);
             ViewManager.Instance.ShowView<UILevelMainLogic>(null, ViewManager.ViewLayer.NORMAL, false);
         });
     }
@@ -241,7 +241,7 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         PlaySound("sound_level_entrance_on");
         float length = UIAnimation[EnterAnim].Length;
         After(length, AfterEnter);
-        After(length * LettersRise, () => Tell(Level.LettersMove2Game));
+        After(length * LettersRise, () => Dispatch(Level.LettersMove2Game));
     }
 
     void AfterEnter()

@@ -1,4 +1,5 @@
 /// <summary>Cats, birds and dolphins of the town. None are there yet.</summary>
+[StandIn]
 public sealed class AnimalMrg : QTK.Singleton<AnimalMrg>
 {
     AnimalMrg() { }

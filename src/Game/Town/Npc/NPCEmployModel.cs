@@ -1,6 +1,7 @@
 using QTK;
 
 /// <summary>The restaurant's staff. Nobody is hired yet.</summary>
+[StandIn]
 public class NPCEmployModel : BaseModel
 {
     /// <summary>Shows how people are hired.</summary>

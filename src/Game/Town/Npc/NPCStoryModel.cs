@@ -1,4 +1,5 @@
 using QTK;
 
 /// <summary>Chats with guests. None come yet.</summary>
+[StandIn]
 public class NPCStoryModel : BaseModel;

@@ -1,4 +1,5 @@
 using QTK;
 
 /// <summary>The restaurant's guests. None come yet.</summary>
+[StandIn]
 public class NpcModel : BaseModel;

@@ -1,6 +1,7 @@
 using QTK;
 
 /// <summary>The player's recipes. None can be found yet.</summary>
+[StandIn]
 public class CookBookModel : BaseModel
 {
     public void AddCookBook(int id, bool needNotice) { }

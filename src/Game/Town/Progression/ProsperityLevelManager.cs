@@ -1,4 +1,5 @@
 /// <summary>Answers every question about the town's prosperity. It is closed for now: nobody has a level, and none can be reached.</summary>
+[StandIn]
 public sealed class ProsperityLevelManager : QTK.Singleton<ProsperityLevelManager>
 {
     ProsperityLevelManager() { }

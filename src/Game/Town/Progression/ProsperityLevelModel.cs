@@ -1,6 +1,7 @@
 using QTK;
 
-/// <summary>How well the restaurant is doing. Closed for now.</summary>
+/// <summary>How well the restaurant is doing.</summary>
+[StandIn]
 public class ProsperityLevelModel : BaseModel
 {
     /// <summary>Lets the prosperity introduce itself once it is open.</summary>

@@ -1,6 +1,7 @@
 using QTK;
 
 /// <summary>What there is to do in the town. Nothing, before there is one.</summary>
+[StandIn]
 public class TownTaskModel : BaseModel
 {
     public int curTaskID = -1;

@@ -125,7 +125,7 @@ public class FlipPageListView : UICircularScrollView, IWheel
     /// <summary>Inside a list that scrolls up and down the wheel is the list's.</summary>
     public void OnWheel(PointerEvent e)
     {
-        bool isOurs = IsVertical || Tell.Nearest<IWheel>(Transform.Parent?.GameObject) is null;
+        bool isOurs = IsVertical || PointerDispatch.Nearest<IWheel>(Transform.Parent?.GameObject) is null;
         float back = e.Wheel.X != 0 ? -e.Wheel.X : isOurs ? e.Wheel.Y : 0;
         if (back != 0)
             FlipPageLeftRight(back > 0);

@@ -93,7 +93,7 @@ public sealed partial class Plane
             return;
         var words = GetUnDoneWordList().FindAll(word
             => FindWordLetters(word).TrueForAll(static cell => cell.Elements.Count == 0) && m_GamePlayList.TrueForAll(play => play.CanOpenBox(word)));
-        string chosen = words.Count > 0 ? words[Random.Shared.Next(words.Count)] : "";
+        string chosen = words.Count > 0 ? words[Rng.Shared.Next(words.Count)] : "";
         m_logicData.ComboRewardWord = new() { RewardVo = reward, Word = chosen };
         m_curGameVO.comboRewardWord = chosen;
         Progress.SaveGameData();

@@ -65,11 +65,11 @@ public sealed partial class GameCsvData
     public string CreateExchangeConfig(int itemID, int minCount, int maxCount)
     {
         var letters = InitWordPools.FindAll(letter => !GamePlayList.Exists(row => IsLetterHasItem(letter, row)));
-        int count = minCount >= maxCount ? minCount : Random.Shared.Next(minCount, maxCount);
+        int count = minCount >= maxCount ? minCount : Rng.Shared.Next(minCount, maxCount);
         var choice = new StringBuilder();
         for (; count > 0 && letters.Count > 0; count--)
         {
-            int at = Random.Shared.Next(letters.Count);
+            int at = Rng.Shared.Next(letters.Count);
             string text = letters[at].GetFirstWord();
             choice.Append($"{text};{letters[at].GetLetterInex(text)};{itemID};1|");
             letters.RemoveAt(at);

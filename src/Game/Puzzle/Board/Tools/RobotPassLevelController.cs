@@ -61,7 +61,7 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
         string path = DataFolder.File(Path.Combine("AutoPassLevel", name + ".txt"));
         Log.I("===filePath:" + path);
         Directory.CreateDirectory(Path.GetDirectoryName(path));
-        File.AppendAllLines(path, [new('-', 57), DateTime.Now.ToString(CultureInfo.CurrentCulture), "ErrorLevelID:" + level, .. faults]);
+        File.AppendAllLines(path, [new('-', 57), WallClock.Now.ToString(CultureInfo.CurrentCulture), "ErrorLevelID:" + level, .. faults]);
     }
 
     static IEnumerable<int> UnfinishedRules(GameCsvData row, GameDataVO gameData)

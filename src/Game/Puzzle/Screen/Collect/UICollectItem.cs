@@ -52,13 +52,13 @@ public sealed class UICollectItem : Component
         }
         GameObject.SetActive(false);
         if (lettersPos.Count == 0)
-            Tell(CustomEvent.EventTypeVal.SwitchGameState, StateType.DrawingWords);
+            Dispatch(CustomEvent.EventTypeVal.SwitchGameState, StateType.DrawingWords);
     }
 
     static void Land(GameObject copy, GeneralLetter cell)
     {
-        Tell(CustomEvent.EventTypeVal.OnChallengeItemFly2Letter, null);
-        Tell(CustomEvent.EventTypeVal.SwitchGameState, StateType.DrawingWords);
+        Dispatch(CustomEvent.EventTypeVal.OnChallengeItemFly2Letter, null);
+        Dispatch(CustomEvent.EventTypeVal.SwitchGameState, StateType.DrawingWords);
         copy.SetSelfActive(false);
         if (!cell.Exists())
             return;
@@ -66,5 +66,5 @@ public sealed class UICollectItem : Component
             element.Show();
     }
 
-    static void Tell(CustomEvent.EventTypeVal what, object data) => EventManager.Instance.DispatchEvent(what, data);
+    static void Dispatch(CustomEvent.EventTypeVal what, object data) => EventManager.Instance.DispatchEvent(what, data);
 }

@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace AssetBuilder.Art;
 
 /// <summary>Draws one folder's pictures, side by side, and puts them into their atlases.</summary>
-sealed class Studio(string folder, Output output)
+sealed class AtlasDrawer(string folder, Output output)
 {
     const float IconSize = 96;
     const float PixelsPerUnit = 2;
@@ -18,7 +18,7 @@ sealed class Studio(string folder, Output output)
 
     internal void Make(IEnumerable<string> files, IEnumerable<(string Name, string Icon)> icons)
     {
-        var work = icons.Select(icon => (ArtStep.Icons, (Action)(() => AddIcon(icon.Name, icon.Icon)))).Concat(files.SelectMany(Plan));
+        var work = icons.Select(icon => (IconLists.Folder, (Action)(() => AddIcon(icon.Name, icon.Icon)))).Concat(files.SelectMany(Plan));
         Parallel.ForEach(work, one => Try(one.Item1, one.Item2));
         foreach (var atlas in pictures.GroupBy(item => item.Atlas))
             Atlas.Write(atlas.Key, atlas.Select(item => item.Picture), output);

@@ -4,8 +4,8 @@ using static SDL.SDL3;
 
 namespace Desktop;
 
-/// <summary>Hands on what the player's hand does: every press, every release and every point in between as an event of its own.</summary>
-sealed class Hand
+/// <summary>Passes the window's input to the engine: every press, every release and every point in between as an event of its own.</summary>
+sealed class WindowInput
 {
     const int MostFingers = 10;
 

@@ -4,7 +4,7 @@ namespace Engine;
 /// Delivers one notification to an object's own components, not to its parents, and says whether any of them takes it.
 /// The pointer system uses it; whoever passes on what it caught may, too.
 /// </summary>
-public static class Tell
+public static class PointerDispatch
 {
     public static bool Down(GameObject to, PointerEvent e) => Send<IPointerDown>(to, e, static (on, e) => on.OnPointerDown(e));
     public static bool Up(GameObject to, PointerEvent e) => Send<IPointerUp>(to, e, static (on, e) => on.OnPointerUp(e));

@@ -1,12 +1,12 @@
 namespace Desktop;
 
 /// <summary>Shares out a frame's work among the processor's cores. Nothing is allocated for it.</summary>
-sealed class Crew
+sealed class WorkerPool
 {
-    const int MostHands = 8;
+    const int MostWorkers = 8;
 
     /// <summary>One of the threads that help. It comes when it has time: until then the others do its share.</summary>
-    sealed class Helper(Crew crew, int hand) : IThreadPoolWorkItem
+    sealed class Helper(WorkerPool pool, int worker) : IThreadPoolWorkItem
     {
         int isCalled;
 
@@ -18,7 +18,7 @@ sealed class Crew
 
         public void Execute()
         {
-            crew.Work(hand);
+            pool.Work(worker);
             Volatile.Write(ref isCalled, 0);
         }
     }
@@ -29,16 +29,16 @@ sealed class Crew
     int open;
     int unfinished;
 
-    /// <param name="work">Does a piece of work; told which hand does it and which piece it is. A hand does one thing at a time.</param>
-    public Crew(Action<int, int> work)
+    /// <param name="work">Does a piece of work; told which worker does it and which piece it is. A worker does one thing at a time.</param>
+    public WorkerPool(Action<int, int> work)
     {
         this.work = work;
-        helpers = new Helper[Hands - 1];
+        helpers = new Helper[Workers - 1];
         for (int i = 0; i < helpers.Length; i++)
             helpers[i] = new Helper(this, i + 1);
     }
 
-    public static int Hands { get; } = Math.Min(MostHands, Environment.ProcessorCount);
+    public static int Workers { get; } = Math.Min(MostWorkers, Environment.ProcessorCount);
 
     /// <summary>Returns when all pieces are done.</summary>
     public void Do(int pieces)
@@ -52,11 +52,11 @@ sealed class Crew
         isDone.Wait();
     }
 
-    void Work(int hand)
+    void Work(int worker)
     {
         for (int piece = Interlocked.Decrement(ref open); piece >= 0; piece = Interlocked.Decrement(ref open))
         {
-            work(hand, piece);
+            work(worker, piece);
             if (Interlocked.Decrement(ref unfinished) == 0)
                 isDone.Set();
         }

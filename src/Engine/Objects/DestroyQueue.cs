@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Takes objects apart: at once, at the end of the tick, or after some seconds.</summary>
-static class Demolition
+static class DestroyQueue
 {
     static readonly List<EngineObject> doomed = new(64);
     static readonly List<(EngineObject Thing, double At)> later = [];
