@@ -46,7 +46,7 @@ sealed unsafe class GlSurface : Surface
     }
 
     /// <param name="orWithout">Takes OpenGL also where the processor plays the graphics card.</param>
-    /// <returns>Nothing when this machine has no OpenGL that is worth drawing with.</returns>
+    /// <returns>Null when this machine has no OpenGL that is worth drawing with.</returns>
     public static GlSurface For(SDL_Window* window, bool orWithout)
     {
         var gl = SDL_GL_CreateContext(window);

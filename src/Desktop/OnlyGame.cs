@@ -6,7 +6,7 @@ static class OnlyGame
     // How Linux, macOS and Windows say that another program holds a file.
     const int HeldLinux = 11, HeldMac = 35, HeldWindows = unchecked((int)0x80070020);
 
-    /// <returns>Nothing when the game already runs.</returns>
+    /// <returns>Null when the game already runs.</returns>
     public static IDisposable Claim()
     {
         string path = DataFolder.File("running");

@@ -23,7 +23,7 @@ public static class Nodes
         return found;
     }
 
-    /// <summary>The one that a name means, nothing when there is none. Of several the one in reach comes first.</summary>
+    /// <summary>The one that a name means, null when there is none. Of several the one in reach comes first.</summary>
     public static GameObject Find(string name)
     {
         int colon = name.LastIndexOf(':');
@@ -46,7 +46,7 @@ public static class Nodes
         return new(seen.X, seen.Y);
     }
 
-    /// <summary>What takes the touches that are meant for a node; nothing when they reach it.</summary>
+    /// <summary>What takes the touches that are meant for a node; null when they reach it.</summary>
     public static GameObject Above(GameObject node)
     {
         var hits = new List<Hit>();

@@ -18,7 +18,7 @@ public sealed record Order(string Script, int Width, int Height, string Folder)
         tools/Look/README.md tells what a script can do.
         """;
 
-    /// <returns>Nothing when it is not clear what to do.</returns>
+    /// <returns>Null when it is not clear what to do.</returns>
     public static Order Read(string[] words)
     {
         var order = new Order("", 640, 1136, Path.Combine(AssetBuilder.Builder.Root, "artifacts", "look"));

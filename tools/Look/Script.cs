@@ -56,7 +56,7 @@ public static class Script
         return lines;
     }
 
-    /// <summary>"640x1136", or nothing.</summary>
+    /// <summary>"640x1136", or null.</summary>
     public static (int Width, int Height)? Size(string text)
     {
         var parts = text.Split('x');
@@ -65,7 +65,7 @@ public static class Script
             : null;
     }
 
-    /// <summary>"320,500", or nothing.</summary>
+    /// <summary>"320,500", or null.</summary>
     public static Vector2? Point(string text)
     {
         var parts = text.Split(',');

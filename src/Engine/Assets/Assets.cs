@@ -49,12 +49,12 @@ public static class Assets
 
     public static string PathOf(AssetEntry entry) => Path.Combine(Folder, entry.Path);
 
-    /// <summary>What the builder made of a name; nothing when there is no such T.</summary>
+    /// <summary>What the builder made of a name; null when there is no such T.</summary>
     public static AssetEntry EntryOf<T>(string name) => slots.GetValueOrDefault((typeof(T), name.ToLowerInvariant()))?.Entry;
 
     public static bool Has<T>(string name) => slots.ContainsKey((typeof(T), name.ToLowerInvariant()));
 
-    /// <summary>An asset by name, in any spelling of case. Nothing and a warning when there is none.</summary>
+    /// <summary>An asset by name, in any spelling of case. Null and a warning when there is none.</summary>
     public static T Load<T>(string name) where T : class => Find<T>(name)?.Value as T;
 
     /// <summary>Reads on another thread and hands over at the start of a tick; at once when it is already there.</summary>

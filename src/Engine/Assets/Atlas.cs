@@ -5,7 +5,7 @@ public sealed class Atlas(string name)
 {
     public string Name = name;
 
-    /// <summary>A sprite of this atlas, handed out as a copy that may be renamed; nothing when it has none of that name.</summary>
+    /// <summary>A sprite of this atlas, handed out as a copy that may be renamed; null when it has none of that name.</summary>
     public Sprite GetSprite(string name)
         => Assets.EntryOf<Sprite>(name)?.Atlas == Name ? Assets.Load<Sprite>(name).Copy(name + "(Clone)") : null;
 }

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace Engine;
 
 /// <summary>
-/// The general form: every public field and property, maps as objects with their keys as text, nothing as null. Reading minds no case and adds to
+/// The general form: every public field and property, maps as objects with their keys as text, null as JSON's null. Reading minds no case and adds to
 /// lists that a constructor has filled. Free objects (<see cref="JObject"/>) keep the order of their members and every value as it was written.
 /// </summary>
 public static class Json

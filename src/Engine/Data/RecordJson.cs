@@ -99,7 +99,7 @@ public static class RecordJson
         return record;
     }
 
-    /// <returns>Nothing when the text has something else there: the field keeps what it has.</returns>
+    /// <returns>Null when the text has something else there: the field keeps what it has.</returns>
     static object ReadValue(JsonReader reader, Type type, object present)
     {
         if (RecordShape.IsSingle(type))

@@ -34,7 +34,7 @@ public static class Store
         file = StoreFile.Open(DataFolder.File("store.db"), values, changed);
     }
 
-    /// <summary>The text under a key: "" when there is none, nothing for no key.</summary>
+    /// <summary>The text under a key: "" when there is none, null for no key.</summary>
     public static string Get(string key) => key is null ? null : values.GetValueOrDefault(key, "");
 
     public static bool Has(string key) => key is not null && values.ContainsKey(key);

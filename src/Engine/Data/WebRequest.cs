@@ -39,12 +39,12 @@ public sealed class WebRequest : IPending
     public float Timeout;
 
     public bool IsDone { get; private set; }
-    /// <summary>What kept the answer from coming: no network, too slow. Nothing when a server has answered, whatever it said.</summary>
+    /// <summary>What kept the answer from coming: no network, too slow. Null when a server has answered, whatever it said.</summary>
     public string NetworkError { get; private set; }
     /// <summary>The server's status code, 0 without an answer.</summary>
     public int Status { get; private set; }
     public bool IsSuccess => IsDone && NetworkError is null && Status is >= 200 and < 300;
-    /// <summary>Either kind of failure in words; nothing after a success.</summary>
+    /// <summary>Either kind of failure in words; null after a success.</summary>
     public string Error => !IsDone || IsSuccess ? null : NetworkError ?? $"HTTP {Status}";
     public byte[] Data { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Data);
@@ -59,7 +59,7 @@ public sealed class WebRequest : IPending
             question.Content?.Headers.TryAddWithoutValidation(name, value);
     }
 
-    /// <summary>A header of the answer; one that came several times is joined by commas. Nothing when there is none.</summary>
+    /// <summary>A header of the answer; one that came several times is joined by commas. Null when there is none.</summary>
     public string ReplyHeader(string name) => IsDone ? replyHeaders.GetValueOrDefault(name) : null;
 
     public WebRequest Send(Action<WebRequest> done = null)

@@ -16,7 +16,7 @@ static class FittedPictures
 
     static FittedPictures() => Frame.Resetting += pictures.Clear;
 
-    /// <summary>The picture for a place on the surface. Nothing when the sprite had better be drawn as it is.</summary>
+    /// <summary>The picture for a place on the surface. Null when the sprite had better be drawn as it is.</summary>
     internal static SKImage For(Sprite sprite, SKRectI place, Color tint)
     {
         if (Stage.Card is not null || (long)place.Width * place.Height < Least || place.Width > Offscreen.Largest || place.Height > Offscreen.Largest)

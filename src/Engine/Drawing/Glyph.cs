@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A drawn letter of a text. Lengths are shares of the letter size until it has its place.</summary>
 struct Glyph
 {
-    /// <summary>Nothing for a line break.</summary>
+    /// <summary>Null for a line break.</summary>
     internal FontFile File;
     internal ushort Id;
     /// <summary>Which character of the text it stands for.</summary>

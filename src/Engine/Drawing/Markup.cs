@@ -32,7 +32,7 @@ static class Markup
         }
     }
 
-    /// <summary>The style after a tag; nothing when it is none.</summary>
+    /// <summary>The style after a tag; null when it is none.</summary>
     static TextStyle? Take(ReadOnlySpan<char> tag, TextStyle now)
     {
         bool closes = tag.StartsWith("/");

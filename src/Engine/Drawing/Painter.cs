@@ -40,7 +40,7 @@ public sealed class Painter
     /// <summary>Opacity of the groups around what is being drawn.</summary>
     public float Alpha { get; set; } = 1;
     public BlendMode Blend { get; set; }
-    /// <summary>Changes the colours of all that is painted; nothing leaves them.</summary>
+    /// <summary>Changes the colours of all that is painted; null leaves them.</summary>
     public Recolor Recolor { get; set; }
     /// <summary>The thing being drawn has its back to the camera, or is mirrored.</summary>
     public bool ShowsBack => Determinant(place) < 0;

@@ -19,7 +19,7 @@ public sealed class Recolor
     /// <summary>Four rows for red, green, blue and opacity: shares of the old red, green, blue and opacity, and what is added.</summary>
     public static Recolor Matrix(params ReadOnlySpan<float> rows) => new(SKColorFilter.CreateColorMatrix(rows));
 
-    /// <summary>Nothing for white. Opacity is not its business.</summary>
+    /// <summary>Null for white. Opacity is not its business.</summary>
     public static Recolor Tint(Color color)
     {
         color = color.WithAlpha(1);

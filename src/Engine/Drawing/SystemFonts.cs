@@ -12,7 +12,7 @@ static class SystemFonts
     static readonly List<FontFile> opened = [];
     static Queue<string> files;
 
-    /// <summary>Nothing when no font has the character.</summary>
+    /// <summary>Null when no font has the character.</summary>
     internal static FontFile Find(int character)
     {
         if (SKFontManager.Default.MatchCharacter(character) is { } match)

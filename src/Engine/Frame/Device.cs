@@ -10,7 +10,7 @@ public class Device
 
     public virtual string Clipboard { get; set; } = "";
 
-    /// <summary>The player's language as two letters, and country as two capitals or nothing.</summary>
+    /// <summary>The player's language as two letters, and country as two capitals or null.</summary>
     public virtual string Language => "en";
     public virtual string Country => "";
 

@@ -31,7 +31,7 @@ public sealed class Animation : Component, IReadsElement, IPlaysClips
     public int Count => states.Count;
     public AnimationState this[int index] => states[index];
 
-    /// <summary>Nothing when no clip has that name.</summary>
+    /// <summary>Null when no clip has that name.</summary>
     public AnimationState this[string name]
     {
         get

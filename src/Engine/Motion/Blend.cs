@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>How values of a type are mixed and added: what tweens and clips can move.</summary>
 static class Blend<T>
 {
-    /// <summary>The value at a share of the way from the first to the second; shares beyond 1 go on in the same direction. Nothing for other types.</summary>
+    /// <summary>The value at a share of the way from the first to the second; shares beyond 1 go on in the same direction. Null for other types.</summary>
     internal static readonly Func<T, T, float, T> Mix = (Func<T, T, float, T>)Blend.Mixes.Find(m => m is Func<T, T, float, T>);
     internal static readonly Func<T, T, T> Add = (Func<T, T, T>)Blend.Sums.Find(m => m is Func<T, T, T>);
 }

@@ -17,7 +17,7 @@ sealed class Pose(GameObject root)
     /// <summary>Whether this tick's movements are over: what begins now must show its first pose by itself.</summary>
     internal static bool IsLate => movedIn == Clock.Tick;
 
-    /// <summary>The property that a track moves; nothing when the node or the property is not there.</summary>
+    /// <summary>The property that a track moves; null when the node or the property is not there.</summary>
     internal Slot Find(ClipTrack track)
     {
         var key = (track.Path, track.Property);

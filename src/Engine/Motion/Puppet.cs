@@ -48,7 +48,7 @@ public sealed class Puppet : Component, IReadsElement, IPlaysClips
 
     public void AddAnimation(AnimationClip animation) => animations.Add(animation);
 
-    /// <summary>What plays on a track; nothing when it is free.</summary>
+    /// <summary>What plays on a track; null when it is free.</summary>
     public PuppetTrack this[int track] => track < tracks.Count ? tracks[track] : null;
 
     /// <summary>Plays an animation in place of what is on the track. One that does not exist is over at once.</summary>

@@ -39,7 +39,7 @@ static class Slots
 
     internal static bool IsKnown(string property) => property.Contains('.') || known.ContainsKey(property);
 
-    /// <summary>Nothing when the object has no such thing.</summary>
+    /// <summary>Null when the object has no such thing.</summary>
     internal static Slot Make(GameObject on, string property)
     {
         if (known.TryGetValue(property, out var make))

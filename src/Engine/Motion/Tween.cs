@@ -52,7 +52,7 @@ public abstract class Tween : IPending
 
     /// <summary>Delay and all runs.</summary>
     internal double Length => Delay + AllRuns;
-    /// <summary>Whether what it moves still exists; nothing when it moves nothing that could go.</summary>
+    /// <summary>Whether what it moves still exists; null when it moves nothing that could go.</summary>
     internal virtual bool? IsThere => Target?.Exists();
     internal bool IsLost => IsThere == false;
     internal bool IsKilled { get; private set; }

@@ -47,7 +47,7 @@ public abstract class EngineObject
 
 public static class Existence
 {
-    /// <summary>The one test for "is there and still alive": false for nothing and for whatever was destroyed. Other objects only need to be there.</summary>
+    /// <summary>The one test for "is there and still alive": false for null and for whatever was destroyed. Other objects only need to be there.</summary>
     public static bool Exists([NotNullWhen(true)] this object thing)
         => thing is not null && (thing is not EngineObject o || !(o.IsDestroyed || o.IsDoomed));
 }

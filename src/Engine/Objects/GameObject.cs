@@ -53,7 +53,7 @@ public sealed class GameObject : EngineObject
 
     public Component AddComponent(Type type) => Attach((Component)Activator.CreateInstance(type, true));
 
-    /// <summary>The first component that is a T; interfaces count. Nothing when there is none.</summary>
+    /// <summary>The first component that is a T; interfaces count. Null when there is none.</summary>
     public T GetComponent<T>() where T : class
     {
         for (int i = 0; i < Components.Count; i++)

@@ -21,7 +21,7 @@ public sealed class Members
         return members;
     }
 
-    /// <summary>A public field or settable property. Nothing when the class has none of that name.</summary>
+    /// <summary>A public field or settable property. Null when the class has none of that name.</summary>
     public Member Field(string name)
     {
         if (fields.TryGetValue(name, out var member))

@@ -25,7 +25,7 @@ public static class Values
         return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>What a list or array holds; nothing for other types.</summary>
+    /// <summary>What a list or array holds; null for other types.</summary>
     internal static Type ItemOf(Type type)
         => type.IsSZArray ? type.GetElementType()
             : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]

@@ -14,7 +14,7 @@ public sealed class AudioClip
     internal int Samples { get; }
     internal int Channels { get; }
     internal int Rate { get; }
-    /// <summary>Nothing while a tune is still being read: it begins as soon as it is there.</summary>
+    /// <summary>Null while a tune is still being read: it begins as soon as it is there.</summary>
     internal byte[] Packed => packed;
 
     public AudioClip(string name, byte[] qoa)

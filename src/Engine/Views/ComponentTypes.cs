@@ -10,7 +10,7 @@ static class ComponentTypes
     static readonly Dictionary<string, Type> known = [];
     static readonly HashSet<string> asked = [];
 
-    /// <summary>Nothing when there is no such component.</summary>
+    /// <summary>Null when there is no such component.</summary>
     internal static Type Find(string name)
     {
         if (known.TryGetValue(name, out var type))

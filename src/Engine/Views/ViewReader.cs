@@ -19,7 +19,7 @@ sealed class ViewReader(List<ViewFault> faults)
     /// <summary>Every component with the element it comes from, for the checker.</summary>
     internal List<(Component Part, XElement From)> Parts { get; } = [];
 
-    /// <summary>The finished template; nothing when its file is broken.</summary>
+    /// <summary>The finished template; null when its file is broken.</summary>
     internal GameObject Top { get; private set; }
 
     /// <param name="begun">Told of the top object before anything is below it, so that views may name each other.</param>

@@ -45,7 +45,7 @@ public static class Views
 
     public static bool Has(string name) => Paths.ContainsKey(name);
 
-    /// <summary>The prototype of a view; nothing and a warning when there is none. Copy it with <see cref="EngineObject.Instantiate"/>.</summary>
+    /// <summary>The prototype of a view; null and a warning when there is none. Copy it with <see cref="EngineObject.Instantiate"/>.</summary>
     public static GameObject Template(string name)
     {
         if (!Has(name))
@@ -94,7 +94,7 @@ public static class Views
         return reader;
     }
 
-    /// <summary>A view as it is written; nothing when there is none.</summary>
+    /// <summary>A view as it is written; null when there is none.</summary>
     internal static XElement Source(string name)
     {
         if (!Has(name))

@@ -12,7 +12,7 @@ sealed class Words(List<XElement> layers, Scope around)
     internal int Count => layers.Count;
     internal XElement this[int layer] => layers[layer];
 
-    /// <summary>An attribute's value with everything filled in; nothing when no layer has it.</summary>
+    /// <summary>An attribute's value with everything filled in; null when no layer has it.</summary>
     internal string Get(string name) => Get(name, layers.Count);
 
     internal string Get(string name, int below)

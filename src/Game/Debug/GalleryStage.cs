@@ -5,7 +5,7 @@ public sealed class GalleryStage : Component
 {
     const int SampleLevel = 11;
 
-    /// <summary>Clears the stage and opens a view on it by its name. Nothing when there is no such view.</summary>
+    /// <summary>Clears the stage and opens a view on it by its name. Null when there is no such view.</summary>
     public static GameObject Open(string view)
     {
         if (view is "GameView" or "GameUIView")

@@ -11,7 +11,7 @@ static class IconSet
     static readonly Lock gate = new();
     static Dictionary<string, string> all;
 
-    /// <summary>The drawing of an icon, or nothing when there is none by that name.</summary>
+    /// <summary>The drawing of an icon, or null when there is none by that name.</summary>
     internal static string Find(string name, string cache)
     {
         var kept = Path.Combine(cache, "icons", name + ".svg");

@@ -23,7 +23,7 @@ public abstract class Effect
 
     public static bool Has(string shader) => effects.ContainsKey(shader);
 
-    /// <summary>Nothing for plain drawing, and a warning for a name that nobody has added.</summary>
+    /// <summary>Null for plain drawing, and a warning for a name that nobody has added.</summary>
     internal static Effect Find(string shader)
     {
         if (shader.Length == 0 || effects.TryGetValue(shader, out var effect) && effect is null)

@@ -80,7 +80,7 @@ public sealed partial class ItemDataModel
         InitLimitItemNum();
     }
 
-    /// <summary>Nothing when the server's answer can't be read.</summary>
+    /// <summary>Null when the server's answer can't be read.</summary>
     static Dictionary<int, int> CountsOf(object data)
     {
         string text = data is Dictionary<int, int> ? SerializeHelper.ToJson(data) : data?.ToString();

@@ -107,7 +107,7 @@ public sealed partial class ItemDataModel
 
     void SortByTime(List<ItemVO> stacks) => stacks.Sort((a, b) => Nullable.Compare(EndOf(a), EndOf(b)));
 
-    /// <summary>The second at which a stack runs out; nothing when there is no such item any more.</summary>
+    /// <summary>The second at which a stack runs out; null when there is no such item any more.</summary>
     long? EndOf(ItemVO stack) => stack.startTime + GetIItemVOById(stack.id)?.lifetime * (long)SecondsPerHour;
 
     void ReportLimitItems()

@@ -135,7 +135,7 @@ public sealed partial class ItemDataModel : BaseModel
     /// <summary>Counts a video that the player wanted and that wasn't ready.</summary>
     public void SaveSignInNoReady() => SaveItem(videoNoReadyKey, (GetItem(videoNoReadyKey).ToInt() + 1).ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>One more than there were, once there were any: so it has always been counted.</summary>
+    /// <summary>The stored count plus one, or 0 when none is stored.</summary>
     public int GetSaveSignNoReadyCount() => GetItem(videoNoReadyKey) is { Length: > 0 } stored ? stored.ToInt() + 1 : 0;
 
     public void SaveItemMapData()

@@ -5,7 +5,7 @@ public static class LanguageChange
 {
     extension(LanguageModel)
     {
-        /// <summary>The level that players know by this number, or nothing.</summary>
+        /// <summary>The level that players know by this number, or null.</summary>
         public static GameCsvData LoadTargetLevel(int level_id)
         {
             var rows = RowsOf(CsvDataCached.FileNumber(level_id));

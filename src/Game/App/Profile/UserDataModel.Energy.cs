@@ -3,7 +3,7 @@ using QTK;
 /// <summary>How much energy the player has had today.</summary>
 public sealed partial class UserDataModel
 {
-    /// <summary>Most, seconds for one more, for a video, videos a day, and then the prices; nothing when energy is of no use.</summary>
+    /// <summary>Most, seconds for one more, for a video, videos a day, and then the prices; null when energy is of no use.</summary>
     public string[] GetEnergyConfig()
         => StaticDataManager.instance.getConfigConstant("EnergyConfig", null) is { Length: > 0 } text ? text.Split('|') : null;
 

@@ -6,7 +6,7 @@ public sealed partial class UserDataModel : BaseModel
 {
     public readonly string userKey = "USER_DATA";
 
-    /// <summary>Nothing before <see cref="InitModel"/>.</summary>
+    /// <summary>Null before <see cref="InitModel"/>.</summary>
     public UserDataVO userDataVo;
 
     /// <summary>News of the game, from its server.</summary>

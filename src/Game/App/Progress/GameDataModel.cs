@@ -24,7 +24,7 @@ public sealed partial class GameDataModel : BaseModel
     public static readonly Dictionary<LANGUAGE_ENUM, int> LanguageMaxStageTab = [];
     public static readonly Dictionary<LANGUAGE_ENUM, int> LanguageMaxLevelIDTab = [];
 
-    /// <summary>The main line's record. Nothing before <see cref="InitGameVO"/>: a record that was not read must not be saved.</summary>
+    /// <summary>The main line's record. Null before <see cref="InitGameVO"/>: a record that was not read must not be saved.</summary>
     public GameDataVO gameDataVO;
     public GameDataVO halloweenVO;
     /// <summary>Made anew whenever the player goes into the challenge.</summary>

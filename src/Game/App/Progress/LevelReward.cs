@@ -1,9 +1,9 @@
 /// <summary>What every won level pays. It is owed from the win on: the results show it and pay it out.</summary>
 public sealed class LevelReward
 {
-    /// <summary>Nothing for levels beside the main line.</summary>
+    /// <summary>Null for levels beside the main line.</summary>
     public OwedItemVO star;
-    /// <summary>The chest that every win brings closer. Nothing when the last one has been opened.</summary>
+    /// <summary>The chest that every win brings closer. Null when the last one has been opened.</summary>
     public IStarBoxVO box;
     /// <summary>The wins that the chest had before this one.</summary>
     public int boxProgress;

@@ -45,7 +45,7 @@ public sealed class AssetDataGroup
             to.Write($"{entry.mAssetName}\t{entry.mType}\t{entry.mAssetPath}\t{string.Join('\t', entry.mDepends ?? [])}\n");
     }
 
-    /// <returns>Nothing when the text is no asset table.</returns>
+    /// <returns>Null when the text is no asset table.</returns>
     internal static AssetDataGroup Read(TextReader from)
     {
         if (from.ReadLine()?.Split('\t') is not [Mark, var key])

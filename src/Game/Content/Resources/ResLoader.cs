@@ -2,7 +2,7 @@ namespace QTK;
 
 /// <summary>
 /// An owner's hold on assets: it loads them by name, without folder and in any spelling of case, and keeps them until it is disposed of.
-/// Loads templates (<see cref="GameObject"/>), sprites, atlases, sounds, clips, materials, texts and textures. A name that isn't there gives nothing.
+/// Loads templates (<see cref="GameObject"/>), sprites, atlases, sounds, clips, materials, texts and textures. A name that isn't there gives null.
 /// </summary>
 public class ResLoader : IDisposable
 {

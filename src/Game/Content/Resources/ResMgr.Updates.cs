@@ -90,7 +90,7 @@ public sealed partial class ResMgr
 
     static T ReadPacked<T>(string name) where T : class => Assets.Has<TextAsset>(name) ? SerializeHelper.FromJson<T>(Assets.Load<TextAsset>(name).Text) : null;
 
-    /// <summary>Nothing when there is no such file, or none that can be read.</summary>
+    /// <summary>Null when there is no such file, or none that can be read.</summary>
     static T Read<T>(string path) where T : class
     {
         try

@@ -25,7 +25,7 @@ public sealed partial class ResMgr : MonoSingleton<ResMgr>
     public R GetRes<R>(string assetName) where R : class, IRes => GetRes(assetName) as R;
     public T GetAsset<T>(string name) where T : class => GetRes(name)?.Asset as T;
 
-    /// <summary>The one resource of a name. Nothing when no table has it.</summary>
+    /// <summary>The one resource of a name. Null when no table has it.</summary>
     public IRes CreateRes(string assetName)
     {
         string name = assetName.ToLowerInvariant();

@@ -6,7 +6,7 @@ public sealed partial class StaticDataManager
     /// <summary>Values fetched for this run. Set by the platform's services; empty until they have arrived.</summary>
     public static Func<Dictionary<string, string>> RemoteConfig;
 
-    /// <summary>The player's tag, and for those who pay the finer one. Nothing until it is known.</summary>
+    /// <summary>The player's tag, and for those who pay the finer one. Null until it is known.</summary>
     public static Func<(string Tag, string Univalence)?> TagOfPlayer = FeatureHooks.TagOfPlayer;
 
     public readonly UserConfigModel userConfigModel = new();

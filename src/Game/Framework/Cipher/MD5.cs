@@ -5,11 +5,11 @@ namespace QTK;
 /// <summary>Digests as 32 lower-case hexadecimal digits.</summary>
 public static class MD5
 {
-    /// <summary>Nothing for nothing.</summary>
+    /// <summary>Null for null.</summary>
     public static string GetStringMd5(string input)
         => input is null ? null : FormatMD5(System.Security.Cryptography.MD5.HashData(Encoding.UTF8.GetBytes(input)));
 
-    /// <summary>Nothing when the file can't be read.</summary>
+    /// <summary>Null when the file can't be read.</summary>
     public static string BuildFileMd5(string fliePath)
     {
         try

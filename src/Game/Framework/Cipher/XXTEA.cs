@@ -41,7 +41,7 @@ public static class XXTEA
     public static string EncryptToBase64String(string data, byte[] key) => Convert.ToBase64String(Encrypt(data, key));
     public static string EncryptToBase64String(string data, string key) => Convert.ToBase64String(Encrypt(data, key));
 
-    /// <summary>Nothing when the data was not made with this key.</summary>
+    /// <summary>Null when the data was not made with this key.</summary>
     public static byte[] Decrypt(byte[] data, byte[] key)
     {
         if (data is null or [])

@@ -44,7 +44,7 @@ public sealed class CmdFactory : Singleton<CmdFactory>
         return colon < 0 ? CreateCommand(cmd, "") : CreateCommand(cmd[..colon], cmd[(colon + 1)..]);
     }
 
-    /// <summary>Nothing and an error in the log when there is no such command.</summary>
+    /// <summary>Null and an error in the log when there is no such command.</summary>
     public ICommand CreateCommand(string className, string data)
     {
         string name = className.Replace(" ", "");

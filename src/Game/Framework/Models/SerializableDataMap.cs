@@ -29,7 +29,7 @@ public sealed class SerializableDataMap<KT, VT> : IMapSerializable
         }
     }
 
-    /// <summary>The row with this key, or nothing.</summary>
+    /// <summary>The row with this key, or null.</summary>
     public VT GetItem(KT id) => id is null ? default : map.GetValueOrDefault(id);
 
     /// <inheritdoc cref="SerializableDataList{T}.FindItem(string, object)"/>

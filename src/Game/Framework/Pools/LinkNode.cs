@@ -27,7 +27,7 @@ public sealed class LinkNode<K, V>
         Count++;
     }
 
-    /// <summary>The first with this key, or nothing.</summary>
+    /// <summary>The first with this key, or null.</summary>
     public Node<K, V> FindNode(K key)
     {
         for (var node = headNode; node is not null; node = node.nextNode)

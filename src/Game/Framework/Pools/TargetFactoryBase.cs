@@ -1,6 +1,6 @@
 using QTK;
 
-/// <summary>Lends things out and takes them back. Each kind of factory has its own way of both; the others give nothing.</summary>
+/// <summary>Lends things out and takes them back. Each kind of factory has its own way of both; the others give null.</summary>
 public abstract class TargetFactoryBase<T, V> : Singleton<T> where T : TargetFactoryBase<T, V>
 {
     protected readonly List<V> list = [];

@@ -7,7 +7,7 @@ public static class ObjectExtension
 
     public static void DestroySelf<T>(this T selfObj) where T : EngineObject => EngineObject.Destroy(selfObj);
 
-    /// <summary>Minds neither nothing nor what is gone already.</summary>
+    /// <summary>Minds neither null nor what is gone already.</summary>
     public static T DestroySelfGracefully<T>(this T selfObj) where T : EngineObject => selfObj.DestroySelfAfterDelayGracefully(0);
 
     public static T DestroySelfAfterDelay<T>(this T selfObj, float afterDelay) where T : EngineObject

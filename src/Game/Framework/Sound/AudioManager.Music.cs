@@ -4,7 +4,7 @@ namespace QTK;
 public sealed partial class AudioManager
 {
     AudioSource curMusicSource;
-    /// <summary>Nothing when the tune plays on a source of somebody else's.</summary>
+    /// <summary>Null when the tune plays on a source of somebody else's.</summary>
     AudioGameObject curMusicGameObject;
     bool canFadeMusic;
     bool isFadeIn;

@@ -174,7 +174,7 @@ public sealed partial class AudioManager
         LogHelper.Log($"------------------- AudioClip end {clipCache.Count}");
     }
 
-    /// <summary>A silent source that already has the clip, else a new one. Nothing when there is no such clip.</summary>
+    /// <summary>A silent source that already has the clip, else a new one. Null when there is no such clip.</summary>
     AudioGameObject CreateAudioObject(string audioPath, bool isLoop, bool isMusic, bool ignoreOther)
     {
         foreach (var known in audioObjectList)

@@ -57,7 +57,7 @@ public sealed class FxEffectManager
         return effect.GameObject;
     }
 
-    /// <returns>Nothing when there is no such effect.</returns>
+    /// <returns>Null when there is no such effect.</returns>
     public GameObject PlayFxAtTarget(string name, Transform target, float time, FxEffectType type)
     {
         if (Take(name, type) is not { } effect)

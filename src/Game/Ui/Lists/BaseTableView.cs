@@ -94,7 +94,7 @@ public class BaseTableView : BaseViewLogic
         ScrollTo(edge - pos[Axis] - m_scrollRT.Size[Axis] / 2);
     }
 
-    /// <summary>The cells that exist, in the order of their rows; nothing stands for cells of another class.</summary>
+    /// <summary>The cells that exist, in the order of their rows; null stands for cells of another class.</summary>
     public List<T> getTableCellList<T>() where T : BaseTableItem
     {
         var cells = new List<T>(m_cellNodeMap.Count);

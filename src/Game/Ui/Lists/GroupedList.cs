@@ -29,7 +29,7 @@ public abstract class GroupedList : ItemList
     }
 
     /// <param name="index">Its place; below 0 at the usual end.</param>
-    /// <returns>Nothing when there is no layout group to line it up.</returns>
+    /// <returns>Null when there is no layout group to line it up.</returns>
     public GameObject AddItem(int index)
     {
         if (!_content.Exists() && !SetUp())

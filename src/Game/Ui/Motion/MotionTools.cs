@@ -11,7 +11,7 @@ public static class MotionTools
             graphic.Alpha = opa;
     }
 
-    /// <returns>The movement of the last graphic; nothing when there is none.</returns>
+    /// <returns>The movement of the last graphic; null when there is none.</returns>
     public static Tween UIDOFade(Transform trans, float opa, float dt, Ease ease = Ease.Unset)
     {
         Tween last = null;

@@ -15,7 +15,7 @@ public partial class BaseViewLogic
     public void ReleaseAsset(object asset) => assetCache.Remove(asset);
     public void ReleaseAllAssets() => assetCache.Clear();
 
-    /// <summary>An asset by name; folders and endings don't matter. Nothing when there is none.</summary>
+    /// <summary>An asset by name; folders and endings don't matter. Null when there is none.</summary>
     public T Load<T>(string name) where T : class
     {
         resLoader ??= new();
@@ -33,7 +33,7 @@ public partial class BaseViewLogic
         return null;
     }
 
-    /// <summary>Shows a picture of an atlas in its own size; nothing when the atlas has none of that name.</summary>
+    /// <summary>Shows a picture of an atlas in its own size; null when the atlas has none of that name.</summary>
     public Sprite SetImageSprite(Image img, string spriteName, string atlasPath, bool useCache)
         => img.Sprite?.Name == spriteName ? img.Sprite : Show(img, Find(spriteName, useCache) ?? TakeFromAtlas(spriteName, atlasPath));
 

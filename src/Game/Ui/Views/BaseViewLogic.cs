@@ -170,7 +170,7 @@ public partial class BaseViewLogic : EventTarget
         base.OnDestroy();
     }
 
-    /// <summary>What the opener passed on, or a new one when it passed nothing or something else.</summary>
+    /// <summary>What the opener passed on, or a new one when it passed null or something else.</summary>
     protected T DataOrNew<T>() where T : class, new() => viewData as T ?? new();
 
     void Leave(bool isFromParent)

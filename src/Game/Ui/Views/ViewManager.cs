@@ -40,7 +40,7 @@ public sealed partial class ViewManager
 
     /// <param name="viewData">Whatever the view wants to know.</param>
     /// <param name="animate">Lets it move in, if it can. Only then is <paramref name="onComplete"/> called.</param>
-    /// <returns>The view's object; nothing when it could not be opened.</returns>
+    /// <returns>The view's object; null when it could not be opened.</returns>
     public GameObject ShowView<T>(object viewData, ViewLayer layer, bool animate, Action onComplete = null) where T : BaseViewLogic
     {
         if (TemplateOf<T>() is not { } name)

@@ -12,7 +12,7 @@ public sealed class ScaleItem : Component
     [NotCopied] public Vector3 m_srcScale = Vector3.One;
     [NotCopied] public float m_delay;
 
-    /// <param name="callback">Nothing keeps the one from before.</param>
+    /// <param name="callback">Null keeps the one from before.</param>
     public void BeginScale(float endValue, float time, float delay, Action callback)
     {
         (m_curTime, m_scaleTime, m_endValue, m_delay) = (0, time, endValue, delay);
