@@ -39,7 +39,8 @@ sealed unsafe class PlainSurface : Surface
         if (shown == (now->pixels, now->w, now->h))
             return false;
         shown = (now->pixels, now->w, now->h);
-        var color = now->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 ? SKColorType.Rgba8888 : SKColorType.Bgra8888;
+        var color = now->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 ? SKColorType.Rgba8888
+            : SKColorType.Bgra8888;
         for (int i = 0; i < surfaces.Length; i++)
         {
             surfaces[i]?.Dispose();

@@ -110,7 +110,8 @@ public class DrawingTests : World
             box.Look = look;
             int middle = 50 + width / 2;
             string[] expected = ["#ff00ff00", "#ffffffff", "#ffff0000", "#ffffff00", "#ff0000ff", "#00000000", "#00000000"];
-            Assert.Equal(expected, Colors((middle, 51), (middle, 55), (middle, 60), (middle, 50 + height - 6), (middle, 50 + height + 8), (51, 51), (middle, 50 + height + 11)));
+            Assert.Equal(expected, Colors((middle, 51), (middle, 55), (middle, 60), (middle, 50 + height - 6), (middle, 50 + height + 8), (51, 51),
+                (middle, 50 + height + 11)));
             EngineObject.DestroyNow(box.GameObject);
         }
     }

@@ -27,7 +27,8 @@ public class MotionTweenTests : World
 
     static void Near(float expected, float actual, float within = 0.001f) => Assert.InRange(actual, expected - within, expected + within);
 
-    static void Near(Vector3 expected, Vector3 actual, float within = 0.001f) => Assert.True(Vector3.Distance(expected, actual) < within, $"{actual} is not {expected}");
+    static void Near(Vector3 expected, Vector3 actual, float within = 0.001f)
+        => Assert.True(Vector3.Distance(expected, actual) < within, $"{actual} is not {expected}");
 
     [Fact]
     public void A_dialog_grows_in_three_steps_and_its_end_is_heard_in_the_tick_that_reaches_it()
@@ -56,7 +57,8 @@ public class MotionTweenTests : World
 
     [Theory]
     [InlineData(Ease.Unset, 0.75f), InlineData(Ease.Linear, 0.5f), InlineData(Ease.InSine, 0.2929f), InlineData(Ease.OutCubic, 0.875f)]
-    [InlineData(Ease.InOutCirc, 0.5f), InlineData(Ease.InExpo, 0.03125f), InlineData(Ease.OutBack, 1.0877f), InlineData(Ease.OutBounce, 0.765625f), InlineData(Ease.Flash, 0.5f)]
+    [InlineData(Ease.InOutCirc, 0.5f), InlineData(Ease.InExpo, 0.03125f), InlineData(Ease.OutBack, 1.0877f), InlineData(Ease.OutBounce, 0.765625f),
+        InlineData(Ease.Flash, 0.5f)]
     public void Every_ease_has_its_number_and_its_shape(Ease ease, float half)
     {
         Near(half, Easing.At(ease, 0.5f));
@@ -66,7 +68,8 @@ public class MotionTweenTests : World
             Near(0, Easing.At(any, 0.0001f), 0.03f);
             Near(1, Easing.At(any, 0.9999f), 0.03f);
         }
-        Assert.Equal([4, 9, 24, 28, 31, 35], [(int)Ease.InOutSine, (int)Ease.OutCubic, (int)Ease.OutElastic, (int)Ease.InOutBack, (int)Ease.InOutBounce, (int)Ease.InOutFlash]);
+        Assert.Equal([4, 9, 24, 28, 31, 35],
+            [(int)Ease.InOutSine, (int)Ease.OutCubic, (int)Ease.OutElastic, (int)Ease.InOutBack, (int)Ease.InOutBounce, (int)Ease.InOutFlash]);
     }
 
     [Fact]
@@ -345,7 +348,8 @@ public class MotionTweenTests : World
     public void Curves_run_smoothly_through_their_keys_and_hold_outside()
     {
         var curve = AnimationCurve.Parse("0 0; 0.5 1; 1 0");
-        Assert.Equal([0, 0, 0.625f, 1, 0.625f, 0], [curve.Evaluate(-1), curve.Evaluate(0), curve.Evaluate(0.25f), curve.Evaluate(0.5f), curve.Evaluate(0.75f), curve.Evaluate(2)]);
+        Assert.Equal([0, 0, 0.625f, 1, 0.625f, 0],
+            [curve.Evaluate(-1), curve.Evaluate(0), curve.Evaluate(0.25f), curve.Evaluate(0.5f), curve.Evaluate(0.75f), curve.Evaluate(2)]);
         Assert.Equal(curve.Keys, AnimationCurve.Parse(curve.ToString()).Keys);
         Near(0.3f, AnimationCurve.Line(0, 0, 2, 1).Evaluate(0.6f));
         Assert.Equal(5, new AnimationCurve(new(0, 5, 0, float.PositiveInfinity), new(1, 9)).Evaluate(0.99f));

@@ -169,7 +169,8 @@ public class ViewTests : World
     [Fact]
     public void A_large_view_is_copied_and_shown_at_once()
     {
-        var xml = string.Concat(Enumerable.Range(0, 100).Select(i => $"<node name='n{i}' place='10 10 90 90'><image place='5 5 50 50'/><image place='15 5 50 50'/></node>"));
+        var xml = string.Concat(Enumerable.Range(0, 100)
+            .Select(i => $"<node name='n{i}' place='10 10 90 90'><image place='5 5 50 50'/><image place='15 5 50 50'/></node>"));
         Write("Large", $"<view>{xml}</view>");
         Open("Large");
         double best = Enumerable.Range(0, 20).Min(_ =>

@@ -9,7 +9,8 @@ sealed class NameCheck : ICheck
     {
         var seen = new Dictionary<(bool, string), AssetEntry>();
         foreach (var entry in built)
-            if (!seen.TryAdd((entry.Kind == "sprite", entry.Name.ToLowerInvariant()), entry) && seen[(entry.Kind == "sprite", entry.Name.ToLowerInvariant())] is var first)
+            if (!seen.TryAdd((entry.Kind == "sprite", entry.Name.ToLowerInvariant()), entry)
+                && seen[(entry.Kind == "sprite", entry.Name.ToLowerInvariant())] is var first)
                 faults.Add(entry.Path, $"a {entry.Kind} named '{entry.Name}', but there is a {first.Kind} of that name: {first.Path}");
     }
 }

@@ -11,7 +11,8 @@ sealed class Report
     public void Add(string what, double value, string unit, double most = double.PositiveInfinity)
     {
         string number = value.ToString(value < 10 ? "0.00" : "#,0", CultureInfo.InvariantCulture);
-        string goal = double.IsInfinity(most) ? "" : string.Create(CultureInfo.InvariantCulture, $"   {(value <= most ? "good" : "TOO MUCH")}, at most {most:#,0.##}");
+        string goal = double.IsInfinity(most) ? ""
+            : string.Create(CultureInfo.InvariantCulture, $"   {(value <= most ? "good" : "TOO MUCH")}, at most {most:#,0.##}");
         Console.WriteLine($"  {what,-46}{number,9} {unit}{goal}");
     }
 
@@ -20,7 +21,8 @@ sealed class Report
     {
         Array.Sort(milliseconds);
         Add(what, At(milliseconds, 0.5), "ms", most);
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {"  95th, 99th of a hundred",-46}{At(milliseconds, 0.95),9:0.00} {At(milliseconds, 0.99):0.00} ms"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"  {"  95th, 99th of a hundred",-46}{At(milliseconds, 0.95),9:0.00} {At(milliseconds, 0.99):0.00} ms"));
     }
 
     public static double Median(double[] values)

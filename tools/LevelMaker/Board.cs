@@ -19,7 +19,8 @@ sealed class Board
     {
         Hidden = hidden;
         int left = words.Min(word => word.Column), top = words.Min(word => word.Row);
-        Words = [.. words.Select(word => word with { Column = word.Column - left, Row = word.Row - top }).OrderBy(word => word.Row).ThenBy(word => word.Column).ThenBy(word => word.IsDown)];
+        Words = [.. words.Select(word => word with { Column = word.Column - left, Row = word.Row - top }).OrderBy(word => word.Row).ThenBy(word => word.Column)
+            .ThenBy(word => word.IsDown)];
         Width = Words.Max(word => word.ColumnOf(word.Length - 1)) + 1;
         Height = Words.Max(word => word.RowOf(word.Length - 1)) + 1;
         cells = new char[Width, Height];
@@ -35,7 +36,8 @@ sealed class Board
     public bool IsFilled(int column, int row) => cells[column, row] != 0;
 
     public int WordsAt(int column, int row)
-        => Words.Count(word => word.IsDown ? word.Column == column && row >= word.Row && row < word.Row + word.Length : word.Row == row && column >= word.Column && column < word.Column + word.Length);
+        => Words.Count(word => word.IsDown ? word.Column == column && row >= word.Row && row < word.Row + word.Length
+            : word.Row == row && column >= word.Column && column < word.Column + word.Length);
 
     /// <summary>How well made the board looks: close-knit, as wide as high, with weight and shape on both sides.</summary>
     public double Beauty()

@@ -7,7 +7,8 @@ static class LevelFiles
 {
     public const int PerFile = 50;
     const int Coin = (int)EItemID.Coin;
-    const string StageColumns = "stage,level_id,reward,star,word,width,height,wordPool,extraPool,extraStage,gameplay_id,passTime,easyTime,hardTime,isHardLevel,session,unlockStep,step,time,score,robot_score";
+    const string StageColumns =
+        "stage,level_id,reward,star,word,width,height,wordPool,extraPool,extraStage,gameplay_id,passTime,easyTime,hardTime,isHardLevel,session,unlockStep,step,time,score,robot_score";
     const string StageTypes = "int,int,text,int,text,int,int,text,text,text,text,int,int,int,int,int,int,int,int,text,text";
     const string RuleColumns = "gameplay_Id,gameplay_type,word_element,condition,combo_star";
     const string RuleTypes = "int,int,text,text,text";
@@ -26,7 +27,8 @@ static class LevelFiles
             if (number == 1)
                 stages = stages.Prepend($"0,{Version},,{levels.Count},,,,,,,,,,,,,,,,,");
             var combos = part.Select(Rule.ComboOf).ToHashSet();
-            var rules = Rule.Shared().Where(rule => combos.Contains(rule.Id)).Concat(part.Select(Rule.OwnOf).Where(rule => rule is not null)).Select(rule => $"{rule.Id},{(int)rule.Type},{rule.Elements},{rule.Condition},");
+            var rules = Rule.Shared().Where(rule => combos.Contains(rule.Id)).Concat(part.Select(Rule.OwnOf).Where(rule => rule is not null))
+                .Select(rule => $"{rule.Id},{(int)rule.Type},{rule.Elements},{rule.Condition},");
             File.WriteAllText(Path.Combine(folder, $"stage_{number}_en.csv"), Text([title, StageColumns, StageTypes, .. stages]));
             File.WriteAllText(Path.Combine(folder, $"gameplay_{number}_en.csv"), Text([$"{title}: combos and surprises", RuleColumns, RuleTypes, .. rules]));
         }

@@ -47,7 +47,8 @@ sealed class Maker(Vocabulary vocabulary, ulong seed)
         {
             var (lead, words, charm) = chosen[i];
             var worth = words.Select(word => Worth(plan, word)).ToList();
-            boards[i] = new BoardBuilder(new(seed * 1000003 + (ulong)(plan.Level * 100 + i))).Build(words, worth, count, plan.Surprise == Surprise.HiddenWord, Tries);
+            boards[i] = new BoardBuilder(new(seed * 1000003 + (ulong)(plan.Level * 100 + i)))
+                .Build(words, worth, count, plan.Surprise == Surprise.HiddenWord, Tries);
             boards[i].Score += charm;
         });
         int best = chosen.Count == 0 ? -1 : Array.IndexOf(boards, boards.MaxBy(board => board.Score));
@@ -59,7 +60,8 @@ sealed class Maker(Vocabulary vocabulary, ulong seed)
 
     /// <summary>The long words that may fill the wheel: none that had its letters before, or nearly those of the last levels.</summary>
     List<Word> Leads(LevelPlan plan)
-        => [.. vocabulary.Words.Where(word => word.OnBoards && !word.IsForm && word.Text.Length == plan.Letters && word.Rarity <= plan.Rarest && IsRested(word, plan)
+        => [.. vocabulary.Words.Where(word => word.OnBoards && !word.IsForm && word.Text.Length == plan.Letters && word.Rarity <= plan.Rarest
+            && IsRested(word, plan)
             && !levels.Exists(level => level.Wheel.Lead.Letters == word.Letters)
             && !levels.TakeLast(3).Any(level => level.Wheel.Lead.Letters.Shared(word.Letters) >= plan.Letters - 1))];
 
@@ -73,7 +75,8 @@ sealed class Maker(Vocabulary vocabulary, ulong seed)
         return [lead, .. words];
     }
 
-    static bool IsKin(Word word, Word longer) => longer.Text.StartsWith(word.Text, StringComparison.Ordinal) && longer.Text[word.Text.Length..] is "s" or "r" or "y" or "d" or "er" or "es" or "ed" or "ing";
+    static bool IsKin(Word word, Word longer) => longer.Text.StartsWith(word.Text, StringComparison.Ordinal)
+        && longer.Text[word.Text.Length..] is "s" or "r" or "y" or "d" or "er" or "es" or "ed" or "ing";
 
     bool IsRested(Word word, LevelPlan plan) => !lastSeen.TryGetValue(word, out int level) || plan.Level - level > Rest;
 

@@ -10,7 +10,10 @@ sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
     const int Own = 1000;
     const int Longest = 9;
 
-    /// <summary>What collecting levels hide in their letters: tomatoes and carrots, eggs and cheese, strawberries and lemons, corn and peppers, bread and butter.</summary>
+    /// <summary>
+    /// What collecting levels hide in their letters: tomatoes and carrots, eggs and cheese, strawberries and lemons, corn and peppers, bread and
+    /// butter.
+    /// </summary>
     static readonly (int, int)[] foods = [(5001, 5002), (5012, 5013), (5026, 5025), (5011, 5007), (5016, 5014)];
 
     /// <summary>Combos by the count to reach, which all levels use: plain ones from 1 on, boxes from 11, gold letters from 21.</summary>
@@ -43,7 +46,8 @@ sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
     public static Rule OwnOf(Level level) => level.Plan.Surprise switch
     {
         Surprise.Collect => Collect(level),
-        Surprise.HiddenWord => new(Own + level.Plan.Level, GamePlayType.GPT_ELEMENT_WORD, $"{level.Board.Hidden.Text};{Coin};5", Text(level.Board.Words.Count / 2)),
+        Surprise.HiddenWord => new(Own + level.Plan.Level, GamePlayType.GPT_ELEMENT_WORD, $"{level.Board.Hidden.Text};{Coin};5",
+            Text(level.Board.Words.Count / 2)),
         _ => null,
     };
 
@@ -59,7 +63,8 @@ sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
             if (own.Count > 0)
                 elements.Add($"{word.Word.Text};{{{own[own.Count / 2]}:{(elements.Count % 2 == 0 ? first : second)}:1}}");
         }
-        return new(Own + level.Plan.Level, GamePlayType.GPT_ELEMENT_LETTER, string.Join('|', elements), $"{first};{(elements.Count + 1) / 2}|{second};{elements.Count / 2}");
+        return new(Own + level.Plan.Level, GamePlayType.GPT_ELEMENT_LETTER, string.Join('|', elements),
+            $"{first};{(elements.Count + 1) / 2}|{second};{elements.Count / 2}");
     }
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -21,7 +21,8 @@ sealed class Film(string folder)
         {
             step(i);
             using var frame = SKImage.FromEncodedData(Stage.Capture().ToPng());
-            row.Canvas.DrawImage(frame, SKRect.Create(i * (FrameWidth + Gap), 0, FrameWidth, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            row.Canvas.DrawImage(frame, SKRect.Create(i * (FrameWidth + Gap), 0, FrameWidth, height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         using var image = row.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);

@@ -6,7 +6,8 @@ namespace Engine;
 readonly record struct TurnedBox(Vector3 Middle, Vector3 X, Vector3 Y, Vector3 Z)
 {
     internal TurnedBox(Vector3 middle, Vector3 halfSize, Quaternion turn)
-        : this(middle, Vector3.Transform(new(halfSize.X, 0, 0), turn), Vector3.Transform(new(0, halfSize.Y, 0), turn), Vector3.Transform(new(0, 0, halfSize.Z), turn)) { }
+        : this(middle, Vector3.Transform(new(halfSize.X, 0, 0), turn), Vector3.Transform(new(0, halfSize.Y, 0), turn),
+        Vector3.Transform(new(0, 0, halfSize.Z), turn)) { }
 
     /// <summary>Two boxes are apart when some side of one, or some pair of edges, has both on different sides of it.</summary>
     internal bool Overlaps(in TurnedBox other)

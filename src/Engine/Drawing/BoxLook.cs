@@ -109,7 +109,8 @@ public sealed class BoxLook
                         painter.Save();
                         painter.ClipRect(0, 0, width, height, radius, true);
                     }
-                    painter.SoftRect(layer.X - layer.Grow, layer.Y - layer.Grow, width + 2 * layer.Grow, height + 2 * layer.Grow, grown, layer.Blur, layer.Fill);
+                    painter.SoftRect(layer.X - layer.Grow, layer.Y - layer.Grow, width + 2 * layer.Grow, height + 2 * layer.Grow, grown, layer.Blur,
+                        layer.Fill);
                     if (isSheer)
                         painter.Restore();
                     break;
@@ -120,7 +121,8 @@ public sealed class BoxLook
                     painter.Rect(inset, inset, width - 2 * inset, height - 2 * inset, layer.Fill, MathF.Max(0, radius - inset));
                     break;
                 default:
-                    painter.Frame(layer.Grow, layer.Grow, width - 2 * layer.Grow, height - 2 * layer.Grow, layer.Width, layer.Fill, MathF.Max(0, radius - layer.Grow));
+                    painter.Frame(layer.Grow, layer.Grow, width - 2 * layer.Grow, height - 2 * layer.Grow, layer.Width, layer.Fill,
+                        MathF.Max(0, radius - layer.Grow));
                     break;
             }
     }

@@ -5,7 +5,10 @@ namespace Engine;
 /// <summary>How a stretch of a text differs from the rest.</summary>
 readonly record struct TextStyle(float Size, Color? Color, bool IsBold, bool IsSlanted);
 
-/// <summary>Takes <c>&lt;color=#F00&gt;</c>, <c>&lt;size=28&gt;</c>, <c>&lt;b&gt;</c> and <c>&lt;i&gt;</c> out of a text. What is no mark-up stays as it is written.</summary>
+/// <summary>
+/// Takes <c>&lt;color=#F00&gt;</c>, <c>&lt;size=28&gt;</c>, <c>&lt;b&gt;</c> and <c>&lt;i&gt;</c> out of a text. What is no mark-up stays as it is
+/// written.
+/// </summary>
 static class Markup
 {
     static readonly List<(char Kind, TextStyle Before)> open = [];

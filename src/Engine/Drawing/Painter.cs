@@ -136,7 +136,9 @@ public sealed class Painter
         Strokes?.Restore();
     }
 
-    /// <summary>What is painted until <see cref="EndLayer"/> is put together first and then laid down as one picture, with the present opacity and blending.</summary>
+    /// <summary>
+    /// What is painted until <see cref="EndLayer"/> is put together first and then laid down as one picture, with the present opacity and blending.
+    /// </summary>
     /// <param name="area">As much of it as is kept.</param>
     public void BeginLayer(Rect area)
     {
@@ -395,7 +397,8 @@ public sealed class Painter
 
     /// <summary>A part of a ring, with round ends.</summary>
     public void Arc(float x, float y, float radius, float width, float from, float sweep, Fill fill)
-        => Surface.DrawArc(Around(x, y, radius - width / 2), from - 90, sweep, false, Shape(fill, Around(x, y, radius), width, form: HashCode.Combine(from, sweep)));
+        => Surface.DrawArc(Around(x, y, radius - width / 2), from - 90, sweep, false,
+            Shape(fill, Around(x, y, radius), width, form: HashCode.Combine(from, sweep)));
 
     /// <summary>A line through all points, round at its ends and bends.</summary>
     public void Line(ReadOnlySpan<Vector2> points, float width, Fill fill, bool isClosed = false)
@@ -415,7 +418,8 @@ public sealed class Painter
     }
 
     /// <param name="lineWidth">Draws the shape's line instead of filling it.</param>
-    public void Path(VectorPath path, Fill fill, float lineWidth = 0) => Surface.DrawPath(path.Path, Shape(fill, path.Path.Bounds, lineWidth, form: path.GetHashCode()));
+    public void Path(VectorPath path, Fill fill, float lineWidth = 0)
+        => Surface.DrawPath(path.Path, Shape(fill, path.Path.Bounds, lineWidth, form: path.GetHashCode()));
 
     /// <summary>A line of lettering in a rectangle. Pass the same look and text again and nothing has to be set anew.</summary>
     public void Text(string text, TextLook look, Rect area, TextAlign align = TextAlign.MiddleCenter)

@@ -56,7 +56,8 @@ public sealed class Sprite
                 return tile;
             var part = Texture.Image.Subset(SKRectI.Round(Source));
             var place = SKMatrix.CreateScale(1 / Texture.Scale, 1 / Texture.Scale);
-            return tile = part.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), place);
+            return tile = part.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest),
+                place);
         }
     }
 

@@ -133,7 +133,8 @@ public static class Stage
         {
             var canvas = Canvas.All[i];
             if (canvas.IsSheet && canvas.IsShownBy(camera))
-                Add(canvas.SortingLayer, canvas.SortingOrder, canvas.FitsStage ? 0 : DistanceOf(canvas.Transform), AlphaAround(canvas.Transform), null, canvas.Transform);
+                Add(canvas.SortingLayer, canvas.SortingOrder, canvas.FitsStage ? 0
+                    : DistanceOf(canvas.Transform), AlphaAround(canvas.Transform), null, canvas.Transform);
         }
         for (int i = 0; i < SortingGroup.All.Count; i++)
         {

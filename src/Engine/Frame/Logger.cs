@@ -16,7 +16,8 @@ public static class Logger
     public static void Error(string text) => Write(text, "", LogKind.Error);
 
     public static void Exception(Exception fault, EngineObject where = null)
-        => Write(where is null ? $"{fault.GetType().Name}: {fault.Message}" : $"[{where}] {fault.GetType().Name}: {fault.Message}", fault.StackTrace ?? "", LogKind.Exception);
+        => Write(where is null ? $"{fault.GetType().Name}: {fault.Message}" : $"[{where}] {fault.GetType().Name}: {fault.Message}", fault.StackTrace
+            ?? "", LogKind.Exception);
 
     static void Write(string text, string trace, LogKind kind)
     {

@@ -114,7 +114,8 @@ public sealed class AnimationClip(string name)
                 ReadKeys(part, (string)part.Attribute("path"));
                 break;
             case "curve":
-                Tracks.Add(new((string)part.Attribute("path") ?? "", (string)part.Attribute("of")) { Curve = AnimationCurve.Parse((string)part.Attribute("keys")) });
+                Tracks.Add(new((string)part.Attribute("path")
+                    ?? "", (string)part.Attribute("of")) { Curve = AnimationCurve.Parse((string)part.Attribute("keys")) });
                 break;
             case "use":
                 Use((string)part.Attribute("clip"), (string)part.Attribute("path") ?? "", Number(part, "at", 0));

@@ -16,7 +16,8 @@ static class Slots
         ["anchored"] = static o => Of(o.RectTransform, static t => t.AnchoredPosition, static (t, v) => t.AnchoredPosition = v),
         // An offset from wherever the node stands, so that one slide serves all.
         ["shift"] = static o => Shift.Of(o.Transform),
-        ["turn"] = static o => Of(o.Transform, static t => Angles.Shortest(0, t.LocalEulerAngles.Z), static (t, v) => t.LocalEulerAngles = t.LocalEulerAngles with { Z = v }),
+        ["turn"] = static o => Of(o.Transform, static t => Angles.Shortest(0, t.LocalEulerAngles.Z),
+            static (t, v) => t.LocalEulerAngles = t.LocalEulerAngles with { Z = v }),
         ["angles"] = static o => Of(o.Transform, static t => t.LocalEulerAngles, static (t, v) => t.LocalEulerAngles = v),
         ["scale"] = static o => Of(o.Transform, static t => t.LocalScale, static (t, v) => t.LocalScale = v),
         ["scaleX"] = static o => Of(o.Transform, static t => t.LocalScale.X, static (t, v) => t.LocalScale = t.LocalScale with { X = v }),

@@ -17,5 +17,6 @@ public readonly record struct ValueRange(float Min, float Max)
     }
 
     static float Number(string text)
-        => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"'{text}' is no number");
+        => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number
+            : throw new FormatException($"'{text}' is no number");
 }

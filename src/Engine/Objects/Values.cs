@@ -7,7 +7,8 @@ namespace Engine;
 public static class Values
 {
     public static bool CanRead(Type type)
-        => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(object) || type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Color);
+        => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(object) || type == typeof(Vector2) || type == typeof(Vector3)
+            || type == typeof(Color);
 
     /// <summary>"true", "1.5", "10,20", "#FF8800", "Linear". A text that does not fit is a <see cref="FormatException"/>.</summary>
     public static object Read(string text, Type type)

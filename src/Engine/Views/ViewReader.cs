@@ -125,7 +125,8 @@ sealed class ViewReader(List<ViewFault> faults)
     static Type StyledKind(Type part, Words words)
     {
         for (int i = 1; i < words.Count; i++)
-            if (words[i].Name.LocalName == "style" && (string)words[i].Attribute("class") is { } name && ComponentTypes.Find(name) is { } kind && part.IsAssignableFrom(kind))
+            if (words[i].Name.LocalName == "style" && (string)words[i].Attribute("class") is { } name && ComponentTypes.Find(name) is { } kind
+                && part.IsAssignableFrom(kind))
                 return kind;
         return null;
     }

@@ -19,7 +19,10 @@ public static class ViewValues
         AddReader(ValueRange.Parse);
     }
 
-    /// <summary>Gives the text that "@key" stands for, in the player's language, and null for a key that doesn't exist. Before the game has its texts there are none.</summary>
+    /// <summary>
+    /// Gives the text that "@key" stands for, in the player's language, and null for a key that doesn't exist. Before the game has its texts there
+    /// are none.
+    /// </summary>
     public static Func<string, string> TextOf = _ => "";
 
     /// <summary>Says how a text in a view becomes a T. A text that doesn't fit is a <see cref="FormatException"/>.</summary>

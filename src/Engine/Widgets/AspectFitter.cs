@@ -27,7 +27,8 @@ public sealed class AspectFitter : LayoutPart
                 break;
             case AspectMode.FitInParent or AspectMode.CoverParent when rect.Parent is RectTransform parent:
                 bool isWide = parent.Width > parent.Height * Ratio;
-                var size = isWide == (Mode == AspectMode.FitInParent) ? new Vector2(parent.Height * Ratio, parent.Height) : new(parent.Width, parent.Width / Ratio);
+                var size = isWide == (Mode == AspectMode.FitInParent) ? new Vector2(parent.Height * Ratio, parent.Height)
+                    : new(parent.Width, parent.Width / Ratio);
                 (rect.AnchorMin, rect.AnchorMax) = (new(0.5f), new(0.5f));
                 rect.SizeDelta = size;
                 rect.AnchoredPosition = (rect.Pivot - new Vector2(0.5f)) * size;

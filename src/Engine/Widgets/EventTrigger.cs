@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Lets anything be pressed: turns notifications into signals, to be bound in a view or listened to in code. Drags go on to whatever scrolls around it.</summary>
+/// <summary>
+/// Lets anything be pressed: turns notifications into signals, to be bound in a view or listened to in code. Drags go on to whatever scrolls around
+/// it.
+/// </summary>
 public class EventTrigger : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit, IBeginDrag, ISelect, IDeselect, IUpdateSelected
 {
     public Signal<PointerEvent> Down = new();

@@ -48,7 +48,8 @@ static class HitTest
         toPixels = through.WorldToPixels(Screen.Width, Screen.Height);
         foreach (var canvas in Canvas.All)
             if (canvas.IsSheet && canvas.IsShownBy(through))
-                Add(canvas.Transform, canvas.SortingLayer, canvas.SortingOrder, canvas.FitsStage ? 0 : Vector3.Dot(canvas.Transform.Position, through.SortAxis));
+                Add(canvas.Transform, canvas.SortingLayer, canvas.SortingOrder, canvas.FitsStage ? 0
+                    : Vector3.Dot(canvas.Transform.Position, through.SortAxis));
         foreach (var group in SortingGroup.All)
             if (group.GetComponentInParent<Canvas>() is { } canvas && canvas.Transform != group.Transform && canvas.IsShownBy(through))
                 Add(group.Transform, group.SortingLayer, group.SortingOrder, 0);

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Shows which part of something long is seen, and moves it. Its handle is as long as <see cref="Size"/> says; full it is a finished loading bar.</summary>
+/// <summary>
+/// Shows which part of something long is seen, and moves it. Its handle is as long as <see cref="Size"/> says; full it is a finished loading bar.
+/// </summary>
 public class ScrollBar : Track
 {
     [State] float value;

@@ -26,7 +26,8 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("Item", """{"id": 1002,""", "3:12: Invalid property identifier character: ]. Path 'list[1].id', line 3, position 12.")]
     [InlineData("Task", """{"TaskID": 2, "PreposeTaskList": [1, 7]}""", "3:PreposeTaskList: Task has no row 7")]
     [InlineData("Task", """{"TaskID": 2, "RecipeID": [1]}""", "3:RecipeID: there is no table CookBook")]
-    [InlineData("CoinBox", """{"id": 2, "reward": "1001|5;7|1;1001"}""", "3:reward: '1001' should be an item and its count, such as 1001|50", "3:reward: there is no item 7")]
+    [InlineData("CoinBox", """{"id": 2, "reward": "1001|5;7|1;1001"}""", "3:reward: '1001' should be an item and its count, such as 1001|50",
+        "3:reward: there is no item 7")]
     [InlineData("ConfigConstant", """{"id": 2, "key": "InitialItem", "android": "7;1"}""", "3:android: there is no item 7")]
     [InlineData("Recipes", "{}", " no table of the game is read from this file")]
     public void A_fault_is_named_by_file_row_and_column(string table, string row, params string[] faults)

@@ -35,7 +35,8 @@ public sealed class TableTests : World
         tables.configConstant.list =
         [
             new() { key = "a", android = "first" }, new() { key = "a", android = "second" }, new() { key = "b", android = "other package", versionType = 2 },
-            new() { key = "b", android = "main", versionType = 1 }, new() { key = "a_ut_whale", android = "whales" }, new() { key = "a_ut_whalehigh", android = "big whales" },
+            new() { key = "b", android = "main", versionType = 1 }, new() { key = "a_ut_whale", android = "whales" },
+                new() { key = "a_ut_whalehigh", android = "big whales" },
             new() { key = "b_ut_natural", android = "never" },
         ];
         tables.userConfigModel.InitModel();
@@ -46,7 +47,8 @@ public sealed class TableTests : World
             return tables.getConfigConstant(key, "none");
         }
         Assert.Equal(["first", "whales", "big whales", "first", "main", ""],
-            [Read("a", null), Read("a", "whale", "whalelow"), Read("a", "whale", "whalehigh"), Read("a", "valueless", "whalehigh"), Read("b", "natural"), Read("checkShopVersion", null)]);
+            [Read("a", null), Read("a", "whale", "whalelow"), Read("a", "whale", "whalehigh"), Read("a", "valueless", "whalehigh"), Read("b", "natural"),
+                Read("checkShopVersion", null)]);
 
         Assert.Equal("none", Read("c", null));
         Assert.StartsWith("常量配置表缺失字段[ c ]", Assert.Single(Faults));

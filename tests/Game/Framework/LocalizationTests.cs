@@ -12,7 +12,8 @@ public sealed class LocalizationTests : World
         Localization.InitLangKey(XXTEA.QTKEncrypt("""{"LangKeys":{"hello":0,"bye":1,"none":2}}"""));
         Localization.AddLang("de", """{"Lang":["Hallo {0}",""]}""");
         Localization.AddLang("en", XXTEA.QTKEncrypt("""{"Lang":["Hello {0}","Bye"]}"""));
-        Assert.Equal(["Hallo Zoë", "Hello Zoë", "Bye", "none"], ["hello".Language("de", "Zoë"), "hello".Language("en", "Zoë"), "bye".Language(), "none".Language()]);
+        Assert.Equal(["Hallo Zoë", "Hello Zoë", "Bye", "none"],
+            ["hello".Language("de", "Zoë"), "hello".Language("en", "Zoë"), "bye".Language(), "none".Language()]);
 
         var label = new GameObject("Label");
         label.SetActive(false);

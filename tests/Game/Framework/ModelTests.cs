@@ -39,7 +39,8 @@ public sealed class ModelTests : World
         Logger.Written += Listen;
         var map = new SerializableDataMap<int, Row>("TaskID")
         {
-            list = SerializableDataMap<int, Row>.FromJson("""{"list":[{"TaskID":5,"name":"first"},{"TaskID":5,"name":"second"},{"TaskID":0},{"TaskID":0}]}""").list,
+            list = SerializableDataMap<int,
+                Row>.FromJson("""{"list":[{"TaskID":5,"name":"first"},{"TaskID":5,"name":"second"},{"TaskID":0},{"TaskID":0}]}""").list,
         };
         map.InitMap();
         Logger.Written -= Listen;

@@ -26,7 +26,8 @@ public sealed class SoundPlayerTests : World
     }
 
     static string Heard()
-        => string.Join(" ", new[] { "music", "music2", "a", "b", "c", "d", "apart" }.Where(n => GameObject.Find(n)?.GetComponent<AudioSource>().IsPlaying is true));
+        => string.Join(" ", new[] { "music", "music2", "a", "b", "c", "d",
+            "apart" }.Where(n => GameObject.Find(n)?.GetComponent<AudioSource>().IsPlaying is true));
 
     [Fact]
     public void A_further_effect_silences_the_oldest()

@@ -37,7 +37,8 @@ public sealed class DialogTests : GameWorld
     [Fact]
     public void An_offer_shows_its_currency_and_says_how_it_was_closed()
     {
-        var offer = new AlertViewData { iconItemId = EItemID.Money, showTopCoinMoney = true, judgeAD = true, content = "Hungry?", closeCallback = () => told.Add("closed " + AlertViewLogic.closeType) };
+        var offer = new AlertViewData { iconItemId = EItemID.Money, showTopCoinMoney = true, judgeAD = true, content = "Hungry?",
+            closeCallback = () => told.Add("closed " + AlertViewLogic.closeType) };
         var alert = Show<AlertViewLogic>(offer);
         Assert.Equal((true, true, false, false), (IsSeen(TopUIInfoType.COIN), IsSeen(TopUIInfoType.MONEY), IsSeen(TopUIInfoType.STAR), home.m_SubVisible));
         Assert.Equal(("+25", "Hungry?", false), (alert.ADRewardLb.Value, alert.ContentLb.Value, alert.ConfirmButton.GameObject.ActiveSelf));
@@ -61,7 +62,8 @@ public sealed class DialogTests : GameWorld
     [Fact]
     public void A_question_takes_one_answer()
     {
-        var question = Show<CommonAlertViewLogic>(new CommonAlertViewData { AlertType = 2, SureCallback = () => told.Add("yes"), CancelCallback = () => told.Add("no") });
+        var question = Show<CommonAlertViewLogic>(new CommonAlertViewData { AlertType = 2, SureCallback = () => told.Add("yes"),
+            CancelCallback = () => told.Add("no") });
         Assert.Equal((false, "OK", "OK"), (question.T2_TitleGo.ActiveSelf, question.T2_ConfirmText.Value, question.T2_CancelText.Value));
         Manager.OnBackPressed();
         Frame.Run(1);
@@ -97,7 +99,8 @@ public sealed class DialogTests : GameWorld
         Bar.OnClickMenu();
         Frame.Run(1);
         var settings = Find<GameSettingNewViewLogic>();
-        Assert.Equal((true, false, false, false), (settings.MusicBtn.Value, settings.LanguageBtn.GameObject.ActiveSelf, settings.NotificatNode.ActiveSelf, IsSeen(TopUIInfoType.COIN)));
+        Assert.Equal((true, false, false, false),
+            (settings.MusicBtn.Value, settings.LanguageBtn.GameObject.ActiveSelf, settings.NotificatNode.ActiveSelf, IsSeen(TopUIInfoType.COIN)));
         settings.MusicBtn.Value = false;
         Assert.False(AudioManager.Instance.IsMusicAvailable());
         settings.OnClickAbout();

@@ -21,7 +21,8 @@ public sealed class BoardFlowTests : BoardWorld
             Frame.Tick();
         Assert.Equal(StateType.EndingVideo, View.m_stateMachine.GetCurStateType());
         GoOn();
-        Assert.Equal(["ShowUISlider", "LockUI", "UnLockUI", "LockUI", "LevelWin", "PlayUIExitAnim", "PlayLevelEndAnim", "CLOSE_GAME", "UnLockUI", "LockUI"], Heard);
+        Assert.Equal(["ShowUISlider", "LockUI", "UnLockUI", "LockUI", "LevelWin", "PlayUIExitAnim", "PlayLevelEndAnim", "CLOSE_GAME", "UnLockUI", "LockUI"],
+            Heard);
         Assert.Equal((3, false), (Logic.StageConfig.stage, ViewManager.Instance.touchMaskActive));
     }
 
@@ -112,7 +113,8 @@ public sealed class BoardFlowTests : BoardWorld
         Swipe("xyz");
         Logic.UploadGameOverData(false);
         var values = Json.Read<Dictionary<string, object>>(told);
-        Assert.Equal(("Close", 2L, 1L, 2L, "{4;}", "{4:0.0;}"), (values["g_level_result"], values["g_swipe_times"], values["g_swipe_wrong_times"], values["g_level_id"], values["g_mode"], values["g_mode_complete_time"]));
+        Assert.Equal(("Close", 2L, 1L, 2L, "{4;}", "{4:0.0;}"), (values["g_level_result"], values["g_swipe_times"], values["g_swipe_wrong_times"],
+            values["g_level_id"], values["g_mode"], values["g_mode_complete_time"]));
         Assert.Equal(["g_level_type", "g_level_id", "g_diamond_num"], values.Keys.Take(3));
     }
 
@@ -126,6 +128,7 @@ public sealed class BoardFlowTests : BoardWorld
         Send(Level.LevelWin);
         Assert.False(RobotPassLevelController.IsAutoPassLevel);
         var lines = File.ReadAllLines(DataFolder.File("AutoPassLevel/stage.txt"));
-        Assert.Equal(["ErrorLevelID:2", "ErrorStageID:2   ErrorGamePlayID:900", "ErrorStageID:2   ErrorExtraWord:zebra", "ErrorStageID:2   UnFinishWords:seal"], lines.Skip(2).Take(4));
+        Assert.Equal(["ErrorLevelID:2", "ErrorStageID:2   ErrorGamePlayID:900", "ErrorStageID:2   ErrorExtraWord:zebra", "ErrorStageID:2   UnFinishWords:seal"],
+            lines.Skip(2).Take(4));
     }
 }

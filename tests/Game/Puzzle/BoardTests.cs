@@ -42,10 +42,12 @@ public sealed class BoardTests : BoardWorld
             Swipe(word);
         Assert.Equal(
             [
-                "UILetterFly2PlaneLetter", "RIGHTWORD", "UILetterFly2PlaneLetter", "RIGHTWORD", "PlayExistWordAni", "PlayErrorWordAni 1", "UILetterFly2PlaneLetter", "RIGHTWORD",
+                "UILetterFly2PlaneLetter", "RIGHTWORD", "UILetterFly2PlaneLetter", "RIGHTWORD", "PlayExistWordAni", "PlayErrorWordAni 1",
+                    "UILetterFly2PlaneLetter", "RIGHTWORD",
                 "UILetterFly2PlaneLetter", "RIGHTWORD", "PlayErrorWordAni 1", "ClearComboBar", "PlayErrorWordAni 2",
             ], Heard);
-        Assert.Equal((9, 3, 0, 2, "tea", 1), (Record.flipWordTimes, Record.wrongWordTimes, Logic.ComboCount, Record.comboCountCache, Record.extraRecord, Record.extraWordCount));
+        Assert.Equal((9, 3, 0, 2, "tea", 1),
+            (Record.flipWordTimes, Record.wrongWordTimes, Logic.ComboCount, Record.comboCountCache, Record.extraRecord, Record.extraWordCount));
         Send(Level.CLICK_COMBOBTN);
         Assert.Equal(2, Logic.ComboCount);
     }

@@ -11,19 +11,22 @@ public abstract class BoardWorld : LevelWorld
     protected static PlaneLogicData Logic => Board.GetPlaneLogicData();
 
     /// <summary>A level of the test's own in the place of a real one.</summary>
-    internal static void Write(int stage, string wheel, int width, int height, string words, string bonus, params (GamePlayType Type, string Elements, string Condition)[] rules)
+    internal static void Write(int stage, string wheel, int width, int height, string words, string bonus,
+        params (GamePlayType Type, string Elements, string Condition)[] rules)
     {
         CsvDataCached.LoadGamePlayData(1);
         var row = new GameCsvData
         {
-            stage = stage, level_id = stage, word = wheel, width = width, height = height, wordPool = words, extraPool = bonus, reward = "1001;10", star = 2, passTime = 60,
+            stage = stage, level_id = stage, word = wheel, width = width, height = height, wordPool = words, extraPool = bonus, reward = "1001;10", star = 2,
+                passTime = 60,
             gameplay_id = string.Join(';', rules.Select((_, i) => 900 + i)),
         };
         row.Analysis();
         CsvDataCached.GetCsvFileDatas<GameCsvData>("stage_1_en")[stage] = row;
         for (int i = 0; i < rules.Length; i++)
         {
-            var rule = new GamePlayCsvData { gameplay_Id = 900 + i, gameplay_type = (int)rules[i].Type, word_element = rules[i].Elements, condition = rules[i].Condition };
+            var rule = new GamePlayCsvData { gameplay_Id = 900 + i, gameplay_type = (int)rules[i].Type, word_element = rules[i].Elements,
+                condition = rules[i].Condition };
             rule.Analysis();
             CsvDataCached.GetCsvFileDatas<GamePlayCsvData>("gameplay_1_en")[900 + i] = rule;
         }
@@ -75,7 +78,8 @@ public abstract class BoardWorld : LevelWorld
     protected static string Seen()
     {
         var row = Logic.StageConfig;
-        return string.Join('\n', Enumerable.Range(0, row.height).Select(y => string.Concat(Enumerable.Range(0, row.width).Select(x => Board.GridObject[x + y * row.width] switch
+        return string.Join('\n', Enumerable.Range(0, row.height)
+            .Select(y => string.Concat(Enumerable.Range(0, row.width).Select(x => Board.GridObject[x + y * row.width] switch
         {
             null or { GameObject.ActiveSelf: false } => " ",
             { letterImg.GameObject.ActiveSelf: true } cell => cell.ConfigData.Letter,

@@ -10,7 +10,8 @@ public sealed class LevelBoardTests : World
 
     static GameCsvData Row(string words, string rules = "", int stage = 1)
     {
-        var row = new GameCsvData { stage = stage, level_id = stage, width = 5, height = 5, word = "tea", wordPool = words, extraPool = "eta", gameplay_id = rules };
+        var row = new GameCsvData { stage = stage, level_id = stage, width = 5, height = 5, word = "tea", wordPool = words, extraPool = "eta",
+            gameplay_id = rules };
         row.Analysis();
         return row;
     }
@@ -22,7 +23,8 @@ public sealed class LevelBoardTests : World
         CsvDataCached.csvDatas["gameplay_1_en"] = new() { [typeof(GamePlayCsvData)] = rows.ToDictionary(row => row.gameplay_Id) };
     }
 
-    static GamePlayCsvData Rule(int id, GamePlayType type, string elements, string condition) => new() { gameplay_Id = id, gameplay_type = (int)type, word_element = elements, condition = condition };
+    static GamePlayCsvData Rule(int id, GamePlayType type, string elements, string condition)
+        => new() { gameplay_Id = id, gameplay_type = (int)type, word_element = elements, condition = condition };
 
     [Fact]
     public void Crossing_words_share_a_letter()
@@ -33,7 +35,8 @@ public sealed class LevelBoardTests : World
         Assert.Equal(("c", 0, 0), (shared.Letter, shared.GetLetterInex("cat"), shared.GetLetterInex("cow")));
         Assert.Equal((true, false, true), (row.WordLayourTab["cat"], row.WordLayourTab["cow"], row.WordLayourTab["wet"]));
         Assert.Equal(["cat", "cow", "wet"], row.RightWordsList);
-        Assert.Equal((4, 2, 4, 2), (row.FindWordPoolConfigItem("wet", 2).Column, row.FindWordPoolConfigItem("wet", 2).Row, row.FindWordPoolConfigItem("wet", 2).RightColumn, row.FindWordPoolConfigItem("wet", 2).RightRow));
+        Assert.Equal((4, 2, 4, 2), (row.FindWordPoolConfigItem("wet", 2).Column, row.FindWordPoolConfigItem("wet", 2).Row,
+            row.FindWordPoolConfigItem("wet", 2).RightColumn, row.FindWordPoolConfigItem("wet", 2).RightRow));
         row.extraStage = " 12;0;x;13 ";
         row.AnalysisExtraStage();
         Assert.Equal([12, 13], row.extraStageList);
@@ -47,7 +50,8 @@ public sealed class LevelBoardTests : World
         row.InitGamePlayList();
         row.RejustCSVData(false);
         Assert.Equal((3, 4), (row.FindInitWordsItem("ate", 1).Column, row.FindInitWordsItem("ate", 1).Row));
-        Assert.Equal((3, 2, 3), (row.FindInitWordsItem("ate", 1).RightColumn, row.FindInitWordsItem("ate", 1).RightRow, row.FindInitWordsItem("ate", 1).MoveTrace.Count));
+        Assert.Equal((3, 2, 3), (row.FindInitWordsItem("ate", 1).RightColumn, row.FindInitWordsItem("ate", 1).RightRow,
+            row.FindInitWordsItem("ate", 1).MoveTrace.Count));
         for (int cell = 0; cell < 3; cell++)
             Progress.RecordLetter(new(cell, "x"));
         row.InitGamePlayList();
@@ -81,7 +85,8 @@ public sealed class LevelBoardTests : World
         var row = Row("0;0;H;eat|2;0;V;tea", "2");
         row.InitGamePlayList();
         row.RejustCSVData(true);
-        Assert.Equal("eat;0;1013;1|eat;1;1013;1|", string.Concat(row.CreateExchangeConfig(1013, 5, 5).Split('|', StringSplitOptions.RemoveEmptyEntries).Order().Select(entry => entry + "|")));
+        Assert.Equal("eat;0;1013;1|eat;1;1013;1|",
+            string.Concat(row.CreateExchangeConfig(1013, 5, 5).Split('|', StringSplitOptions.RemoveEmptyEntries).Order().Select(entry => entry + "|")));
         Progress.SaveItem(key, "eat;0;1013;1|");
         for (int opened = 0; opened < 2; opened++)
         {
@@ -146,8 +151,10 @@ public sealed class LevelBoardTests : World
         StaticDataManager.instance.LoadAllStaticData();
         CrossTools.InitMainColor();
         Assert.Equal("blue blue green red green lightgreen", string.Join(' ', new[] { 0, 24, 25, -30, 31, 100000 }.Select(Theme)));
-        string[] pictures = ["{0}_fang_empty_en", "{0}_fang_en", "{0}_wenhao_en", "{0}_yuan_en", "{0}_line_en", "{0}_window", "ui_main_scene_theme_{0}", .. Enumerable.Range(1, 26).Select(letter => $"{{0}}_en_{letter}")];
-        Assert.All(CrossTools.levelColorTab.Values.SelectMany(theme => pictures.Select(name => string.Format(name, theme))), name => Assert.True(Assets.Has<Sprite>(name), name));
+        string[] pictures = ["{0}_fang_empty_en", "{0}_fang_en", "{0}_wenhao_en", "{0}_yuan_en", "{0}_line_en", "{0}_window", "ui_main_scene_theme_{0}",
+            .. Enumerable.Range(1, 26).Select(letter => $"{{0}}_en_{letter}")];
+        Assert.All(CrossTools.levelColorTab.Values.SelectMany(theme => pictures.Select(name => string.Format(name, theme))),
+            name => Assert.True(Assets.Has<Sprite>(name), name));
         Assert.Equal(("e", 5), (CrossTools.GetLetterTextById(5), CrossTools.GetLetterSprite("e")));
         GameConst.GAME_LANGUAGE = LANGUAGE_ENUM.de;
         Assert.Equal(30, CrossTools.GetLetterSprite("ß"));

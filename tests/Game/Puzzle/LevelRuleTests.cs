@@ -9,7 +9,8 @@ public sealed class LevelRuleTests : World
         return row;
     }
 
-    static string Items(GamePlayCsvData row) => string.Join(' ', row.GetCollectItems().Select(item => $"{item.BelongWord}{item.Index}:{item.Type}x{item.Count}"));
+    static string Items(GamePlayCsvData row)
+        => string.Join(' ', row.GetCollectItems().Select(item => $"{item.BelongWord}{item.Index}:{item.Type}x{item.Count}"));
 
     [Fact]
     public void Items_lie_on_letters_or_whole_words()

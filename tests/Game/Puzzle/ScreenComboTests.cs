@@ -80,7 +80,8 @@ public sealed class ScreenComboTests : ScreenWorld
         Swipe("lat");
         Assert.Equal((StateType.SadState, true), (Dog, Screen.DisableDraw));
         Frame.Run(2);
-        Assert.Equal((0f, true, 0.5f, "USE PROP "), (Bar.ComboBar.FillAmount, Bar.ComboBarGray.GameObject.ActiveSelf, Bar.ComboBarGray.FillAmount, Bar.ComboInfoLab.Value));
+        Assert.Equal((0f, true, 0.5f, "USE PROP "),
+            (Bar.ComboBar.FillAmount, Bar.ComboBarGray.GameObject.ActiveSelf, Bar.ComboBarGray.FillAmount, Bar.ComboInfoLab.Value));
         Assert.Equal((GameButtonStatus.GBS_NONE, false), (Screen.ComboBtn.status, Screen.DisableDraw));
         Tap(Screen.ComboBtn);
         Assert.Equal(StateType.SadOverState, Dog);
@@ -105,7 +106,8 @@ public sealed class ScreenComboTests : ScreenWorld
         Restart();
         Play();
         Frame.Run(1);
-        Assert.Equal((0f, true, 0.5f, true), (Bar.ComboBar.FillAmount, Bar.ComboBarGray.GameObject.ActiveSelf, Bar.ComboBarGray.FillAmount, Screen.ComboBtn.GameObject.ActiveSelf));
+        Assert.Equal((0f, true, 0.5f, true),
+            (Bar.ComboBar.FillAmount, Bar.ComboBarGray.GameObject.ActiveSelf, Bar.ComboBarGray.FillAmount, Screen.ComboBtn.GameObject.ActiveSelf));
         Assert.True(Bar.ComboBox.ActiveSelf);
     }
 

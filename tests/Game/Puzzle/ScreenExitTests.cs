@@ -38,7 +38,8 @@ public sealed class ScreenExitTests : ScreenWorld
         Swipe("plates");
         while (!Screen.isExitUI)
             Frame.Tick();
-        var flying = Screen.GameObject.GetComponentsInChildren<ParticlePlayHelper>().Select(effect => effect.Transform).Where(effect => effect.Parent == Screen.Transform).ToList();
+        var flying = Screen.GameObject.GetComponentsInChildren<ParticlePlayHelper>().Select(effect => effect.Transform)
+            .Where(effect => effect.Parent == Screen.Transform).ToList();
         Assert.NotEmpty(flying);
         Frame.Run(0.3);
         Assert.All(flying, letter => Assert.Equal(0, letter.LocalScale.X));

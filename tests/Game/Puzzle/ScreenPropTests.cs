@@ -8,7 +8,8 @@ public sealed class ScreenPropTests : ScreenWorld
 {
     static int Open => GuideManager.Instance.mGameViewLogic.nowPlane.GridObject.Count(cell => cell is { IsFill: false });
     /// <summary>Letters that were found and can't be seen yet.</summary>
-    static int Hidden => GuideManager.Instance.mGameViewLogic.nowPlane.GridObject.Count(cell => cell is { IsFill: true } && !cell.letterImg.GameObject.ActiveSelf);
+    static int Hidden => GuideManager.Instance.mGameViewLogic.nowPlane.GridObject.Count(cell => cell is { IsFill: true }
+        && !cell.letterImg.GameObject.ActiveSelf);
 
     public ScreenPropTests()
     {

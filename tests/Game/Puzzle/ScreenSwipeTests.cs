@@ -167,7 +167,8 @@ public sealed class ScreenSwipeTests : ScreenWorld
         Assert.Equal(5, landed.Count);
         Assert.Equal(landed.Order().Distinct(), landed);
         Assert.Equal(10, Screen.m_flyLetterCache.Count);
-        Assert.All(cells.Zip(Screen.m_flyLetterCache.TakeLast(5)), pair => Assert.InRange(Vector3.Distance(pair.First.Transform.Position, pair.Second.Transform.Position), 0, 0.02f));
+        Assert.All(cells.Zip(Screen.m_flyLetterCache.TakeLast(5)),
+            pair => Assert.InRange(Vector3.Distance(pair.First.Transform.Position, pair.Second.Transform.Position), 0, 0.02f));
     }
 
     [Theory]

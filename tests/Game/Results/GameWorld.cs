@@ -53,7 +53,8 @@ public abstract class GameWorld : World
         }
     }
 
-    internal static bool IsPlaying => GuideManager.Instance.mGameViewLogic is { m_stateMachine: { } states } && states.GetCurStateType() == StateType.DrawingWords;
+    internal static bool IsPlaying
+        => GuideManager.Instance.mGameViewLogic is { m_stateMachine: { } states } && states.GetCurStateType() == StateType.DrawingWords;
 
     /// <summary>Finds the words that are still open, but for the last one.</summary>
     internal static string FindAllButOne(Action tick = null)

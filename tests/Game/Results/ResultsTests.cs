@@ -6,7 +6,8 @@ namespace Tests;
 /// <summary>From the last word of a level to the next one, or home.</summary>
 public sealed class ResultsTests : GameWorld
 {
-    static (int Stars, int Coins, int Chest, int Wins) Purse => (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress);
+    static (int Stars, int Coins, int Chest, int Wins) Purse
+        => (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress);
 
     static string Counters => Find<TopUIViewLogic>() is var bar ? $"{bar.StarText.Value} {bar.GoldText.Value}" : "";
 
@@ -43,7 +44,8 @@ public sealed class ResultsTests : GameWorld
         var home = Find<MainUIViewLogic>();
         Assert.Equal(("Level 5", "4 540"), (home.PlayBtnText.Value, Counters));
         Assert.Null(Find<SuccessViewLogic>());
-        Assert.Equal(["""FunctionNext{"TapNext":1}""", """FunctionNext{"TapNext":1}""", """FunctionNext{"TapNext":1}""", """FunctionNext{"TapHome":1,"NextTime":3}"""],
+        Assert.Equal(["""FunctionNext{"TapNext":1}""", """FunctionNext{"TapNext":1}""", """FunctionNext{"TapNext":1}""",
+            """FunctionNext{"TapHome":1,"NextTime":3}"""],
             told.Where(line => line.StartsWith("FunctionNext")));
 
         home.DoPlayGame();

@@ -21,7 +21,8 @@ public sealed class ButtonTests : ViewWorld
     }
 
     float Scale => MathF.Round(button.Transform.LocalScale.X, 3);
-    string Looks => string.Join(' ', button.GameObject.GetComponentsInChildren<Graphic>().Select(g => g.Material == Material.Default ? "plain" : g.Material.Name));
+    string Looks => string.Join(' ',
+        button.GameObject.GetComponentsInChildren<Graphic>().Select(g => g.Material == Material.Default ? "plain" : g.Material.Name));
 
     [Fact]
     public void It_gives_way_darkens_and_tells_once()

@@ -53,7 +53,8 @@ public sealed class PagerTests : ViewWorld
     }
 
     /// <summary>The page whose cell fills the window.</summary>
-    string Seen => pager.GetItemList.Find(cell => cell.ActiveSelf && MathF.Abs(cell.RectTransform.AnchoredPosition.X + pager.m_ScrollRect.Content.AnchoredPosition.X) < 0.5f)?.Name;
+    string Seen => pager.GetItemList.Find(cell => cell.ActiveSelf
+        && MathF.Abs(cell.RectTransform.AnchoredPosition.X + pager.m_ScrollRect.Content.AnchoredPosition.X) < 0.5f)?.Name;
 
     [Fact]
     public void Any_drag_turns_one_page()

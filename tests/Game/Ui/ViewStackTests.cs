@@ -3,10 +3,12 @@ using QTK;
 namespace Tests;
 
 /// <summary>What is seen, what can be touched and whom the back key reaches.</summary>
-public sealed class ViewStackTests() : ViewWorld(("Full", """<view class="BaseViewLogic"/>"""), ("Behind", """<view class="BaseViewLogic" isBackground="true"/>"""),
+public sealed class ViewStackTests()
+    : ViewWorld(("Full", """<view class="BaseViewLogic"/>"""), ("Behind", """<view class="BaseViewLogic" isBackground="true"/>"""),
     ("Small", """<view class="BaseViewLogic" isFullScene="false" isBackPressed="true"/>"""),
     ("Scene", """<view class="BaseViewLogic"><node place="fill"><image place="c c 852 1136" sprite="home_ground"/></node></view>"""),
-    ("Dialog", """<view class="BaseViewLogic"><box style="dim" place="fill"/></view>"""), ("Cell", """<box class="BaseViewLogic" style="card" size="300 80"/>"""))
+    ("Dialog", """<view class="BaseViewLogic"><box style="dim" place="fill"/></view>"""),
+        ("Cell", """<box class="BaseViewLogic" style="card" size="300 80"/>"""))
 {
     static BaseViewLogic Show(string name, ViewManager.ViewLayer layer = ViewManager.ViewLayer.NORMAL)
         => Manager.ShowView(name, name, layer, false).GetComponent<BaseViewLogic>();
@@ -61,7 +63,8 @@ public sealed class ViewStackTests() : ViewWorld(("Full", """<view class="BaseVi
     [Fact]
     public void The_back_key_asks_messages_dialogs_and_pop_ups_in_turn()
     {
-        foreach (var layer in new[] { ViewManager.ViewLayer.BACKGROUND, ViewManager.ViewLayer.POP, ViewManager.ViewLayer.DIALOG, ViewManager.ViewLayer.MESSAGE })
+        foreach (var layer in new[] { ViewManager.ViewLayer.BACKGROUND, ViewManager.ViewLayer.POP, ViewManager.ViewLayer.DIALOG,
+            ViewManager.ViewLayer.MESSAGE })
             Show("Small", layer).viewData = layer;
         Show("Full", ViewManager.ViewLayer.MESSAGE);
         // The full screen lets the key pass, and hides all but itself.

@@ -64,7 +64,8 @@ public sealed class WidgetTests : ViewWorld
         var first = mail.CharacterRect(mail.ShownText.IndexOf("https"));
         var last = mail.CharacterRect(mail.ShownText.IndexOf(" and at") - 1);
         Assert.NotEqual(first.Y, last.Y);
-        foreach (var place in new[] { first, last, mail.CharacterRect(2), mail.CharacterRect(mail.ShownText.IndexOf("b.org")), mail.CharacterRect(mail.ShownText.IndexOf("c.org")) })
+        foreach (var place in new[] { first, last, mail.CharacterRect(2), mail.CharacterRect(mail.ShownText.IndexOf("b.org")),
+            mail.CharacterRect(mail.ShownText.IndexOf("c.org")) })
             Tap(250 + place.Center.X, 400 - place.Center.Y);
         Assert.Equal(["https://example.org/a-rather-long-address", "https://example.org/a-rather-long-address", "http://b.org", "http://c.org"], opened);
     }

@@ -79,7 +79,8 @@ sealed class AtlasDrawer(string folder, Output output)
         var border = says.TryGetValue("data-border", out var edges) ? Drawing.Numbers(edges) : [0, 0, 0, 0];
         // What is stretched or tiled keeps its transparent edges.
         bool isWhole = border.Any(edge => edge > 0) || says.ContainsKey("data-tile");
-        pictures.Add((atlas, new(name, pixels, isWhole ? new(0, 0, pixels.Width, pixels.Height) : Seen(pixels), scale) { Border = border, Pivot = Pivot(says) }));
+        pictures.Add((atlas, new(name, pixels, isWhole ? new(0, 0, pixels.Width, pixels.Height)
+            : Seen(pixels), scale) { Border = border, Pivot = Pivot(says) }));
     }
 
     static SKPoint Pivot(Dictionary<string, string> says)

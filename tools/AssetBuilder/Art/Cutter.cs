@@ -26,7 +26,8 @@ sealed class Cutter(XElement drawing, string name, string rest, float scale, Ske
         if (Brush.Bounds(behind) is { IsEmpty: false } kept)
         {
             Pictures.Add(new(rest, behind, kept, scale));
-            view.Add(new XElement("image", new XAttribute("name", "back"), new XAttribute("sprite", rest), new XAttribute("touch", "false"), new XAttribute("place", "0 0")));
+            view.Add(new XElement("image", new XAttribute("name", "back"), new XAttribute("sprite", rest), new XAttribute("touch", "false"),
+                new XAttribute("place", "0 0")));
         }
         foreach (var part in Outermost(drawing))
             view.Add(Node(part, new SKPoint(box[0], box[1])));
@@ -63,7 +64,8 @@ sealed class Cutter(XElement drawing, string name, string rest, float scale, Ske
             node.Add(new XAttribute("sprite", $"{name}_{own}"), new XAttribute("touch", "false"));
             node.Add(new XAttribute("pivot", FormattableString.Invariant($"{pivot.X:0.####} {pivot.Y:0.####}")));
         }
-        node.Add(new XAttribute("place", FormattableString.Invariant($"{area.Left - corner.X:0.##} {area.Top - corner.Y:0.##} {area.Width:0.##} {area.Height:0.##}")));
+        node.Add(new XAttribute("place",
+            FormattableString.Invariant($"{area.Left - corner.X:0.##} {area.Top - corner.Y:0.##} {area.Width:0.##} {area.Height:0.##}")));
         if (part.Attribute("data-hidden") is not null)
             node.Add(new XAttribute("active", "false"));
         foreach (var inner in Outermost(part))

@@ -112,7 +112,8 @@ static partial class EffectReader
     static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     static double Number(string text, int row)
-        => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? number : throw new ScoreFault(row, $"'{text}' is no number");
+        => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? number
+            : throw new ScoreFault(row, $"'{text}' is no number");
 
     [GeneratedRegex(@"\{([^}]*)\}")]
     private static partial Regex Choices();

@@ -193,5 +193,6 @@ static class TuneReader
     static string[] Words(string text) => text.Split([' ', ',', '\t'], StringSplitOptions.RemoveEmptyEntries);
 
     static double Number(string text, int row)
-        => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? number : throw new ScoreFault(row, $"'{text}' is no number");
+        => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? number
+            : throw new ScoreFault(row, $"'{text}' is no number");
 }

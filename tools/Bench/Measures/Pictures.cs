@@ -61,7 +61,8 @@ abstract class Pictures(bool plain) : IMeasure
             {
                 // The same work without an engine: a turn, a place, a picture.
                 var at = image.Transform.LocalPosition;
-                var place = SKMatrix.CreateRotationDegrees(-image.Transform.LocalEulerAngles.Z).PostConcat(SKMatrix.CreateTranslation(Screen.Width / 2f + at.X, Screen.Height / 2f - at.Y));
+                var place = SKMatrix.CreateRotationDegrees(-image.Transform.LocalEulerAngles.Z)
+                    .PostConcat(SKMatrix.CreateTranslation(Screen.Width / 2f + at.X, Screen.Height / 2f - at.Y));
                 surface.Canvas.SetMatrix(place);
                 var kept = image.Sprite.Kept;
                 var target = new SKRect(Size * (kept.Left - 0.5f), Size * (kept.Top - 0.5f), Size * (kept.Right - 0.5f), Size * (kept.Bottom - 0.5f));

@@ -52,7 +52,8 @@ sealed class BoardCheck(GameCsvData row, IReadOnlyDictionary<string, int> alphab
                 if (column < 0 || line < 0 || column >= row.width || line >= row.height)
                     fault(nameof(row.wordPool), $"'{word}' leaves the board at column {column}, row {line}");
                 if (!letters.TryAdd((column, line), word[i]) && letters[(column, line)] != word[i])
-                    fault(nameof(row.wordPool), $"'{word}' crosses another word at column {column}, row {line} with '{word[i]}' instead of '{letters[(column, line)]}'");
+                    fault(nameof(row.wordPool),
+                        $"'{word}' crosses another word at column {column}, row {line} with '{word[i]}' instead of '{letters[(column, line)]}'");
             }
         }
         if (letters.Count > 0 && (letters.Keys.Min(cell => cell.Item1) > 0 || letters.Keys.Max(cell => cell.Item1) < row.width - 1))

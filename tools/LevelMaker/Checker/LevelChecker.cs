@@ -15,7 +15,8 @@ public static partial class LevelChecker
     {
         CrossTools.InitLetterNumberTap();
         var faults = new Faults();
-        foreach (var set in texts.Keys.Select(name => StageName().Match(name)).Where(match => match.Success).GroupBy(match => (Set: match.Groups["set"].Value, Language: match.Groups["language"].Value)))
+        foreach (var set in texts.Keys.Select(name => StageName().Match(name)).Where(match => match.Success)
+            .GroupBy(match => (Set: match.Groups["set"].Value, Language: match.Groups["language"].Value)))
         {
             var line = new LineCheck(faults, set.Key.Language);
             foreach (var match in set.OrderBy(match => int.Parse(match.Groups["number"].Value)))

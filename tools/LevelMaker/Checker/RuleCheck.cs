@@ -123,7 +123,8 @@ sealed class RuleCheck(GameCsvData row, GamePlayCsvData rule, Action<string, str
             fault(nameof(rule.word_element), $"the boards must be the stages from {row.stage} on");
         if (!row.extraStageList.Order().SequenceEqual(stages.Skip(1)))
             fault(nameof(rule.word_element), $"extraStage of row {row.stage} must name the other boards");
-        if (rule.judgePlayType(GamePlayType.GPT_MULTI_LEVEL_Tile) && stages.Skip(1).Any(stage => rule.GetFillPitLetter(stage - 1).Sum(word => word.Letters.Count) + rule.GetFillPitLetter(stage).Sum(word => word.Letters.Count) == 0))
+        if (rule.judgePlayType(GamePlayType.GPT_MULTI_LEVEL_Tile) && stages.Skip(1).Any(stage => rule.GetFillPitLetter(stage - 1)
+            .Sum(word => word.Letters.Count) + rule.GetFillPitLetter(stage).Sum(word => word.Letters.Count) == 0))
             fault(nameof(rule.condition), "no letter travels between two of the boards");
     }
 }

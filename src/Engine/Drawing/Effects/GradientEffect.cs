@@ -18,7 +18,8 @@ public sealed class GradientEffect : Effect
         painter.BeginLayer(area);
         PaintPlain(painter, thing);
         painter.Blend = BlendMode.Tint;
-        painter.Rect(area.X, area.Y, area.Width, area.Height, Fill(material.GetColor("_TopColor"), material.GetColor("_BottomColor"), from / area.Height, to / area.Height));
+        painter.Rect(area.X, area.Y, area.Width, area.Height,
+            Fill(material.GetColor("_TopColor"), material.GetColor("_BottomColor"), from / area.Height, to / area.Height));
         painter.EndLayer();
     }
 

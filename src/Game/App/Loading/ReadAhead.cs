@@ -18,7 +18,8 @@ static class ReadAhead
 
     static void Read(string[] sheets, string[] views)
     {
-        Assets.WarmUp<Texture>(Assets.Entries.Where(entry => entry.Kind == "texture" && sheets.Contains(entry.Name.Split('.')[0])).Select(static entry => entry.Name));
+        Assets.WarmUp<Texture>(Assets.Entries.Where(entry => entry.Kind == "texture" && sheets.Contains(entry.Name.Split('.')[0]))
+            .Select(static entry => entry.Name));
         Assets.WarmUp<GameObject>(views.Where(Views.Has));
     }
 }

@@ -1,6 +1,9 @@
 namespace QTK;
 
-/// <summary>Keeps one shared <see cref="IRes"/> for each asset that is held, and lets go of those that nobody holds. Owners load through a <see cref="ResLoader"/>.</summary>
+/// <summary>
+/// Keeps one shared <see cref="IRes"/> for each asset that is held, and lets go of those that nobody holds. Owners load through a <see
+/// cref="ResLoader"/>.
+/// </summary>
 public sealed partial class ResMgr : MonoSingleton<ResMgr>
 {
     const int mMaxCoroutineCount = 8;

@@ -22,7 +22,8 @@ public sealed partial class StaticDataManager
     bool needCheck = true;
     bool isLoadFinish = true;
 
-    static StaticDataManager() => Frame.Resetting += static () => (_instance, NameInUse, RemoteConfig, TagOfPlayer) = (new(), null, null, FeatureHooks.TagOfPlayer);
+    static StaticDataManager() => Frame.Resetting += static ()
+        => (_instance, NameInUse, RemoteConfig, TagOfPlayer) = (new(), null, null, FeatureHooks.TagOfPlayer);
 
     StaticDataManager() { }
 
