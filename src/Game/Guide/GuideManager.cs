@@ -14,6 +14,7 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     [Optional] public GameUIViewLogic mGameUIViewLogic;
     /// <summary>The guide that is running; 0 while there is none.</summary>
     public int GuideID;
+    public readonly GuideModel mGuideModel = new();
 
     /// <summary>Reads which guides the player still has before them. There are none yet.</summary>
     public void Init() { }

@@ -9,4 +9,8 @@ public sealed class QZStoryManager : QTK.Singleton<QZStoryManager>
     public TownCamera m_townCamera;
     /// <summary>A story is being played.</summary>
     public bool isStorying;
+    public int curStoryId = -1;
+
+    public CharacterViewLogic Character { get; set; }
+    public BubbleViewLogic Bubble { get; set; }
 }

@@ -1,0 +1,3 @@
+/// <summary>What the bubble of a town event shows.</summary>
+[StandIn]
+public sealed class SceneEventBubbleData;

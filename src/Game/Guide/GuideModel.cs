@@ -1,0 +1,7 @@
+/// <summary>Which guides the player has been through.</summary>
+[StandIn]
+public sealed class GuideModel
+{
+    /// <summary>There are no guides yet, so none is left to do.</summary>
+    public bool IsFinish(string guideName) => true;
+}

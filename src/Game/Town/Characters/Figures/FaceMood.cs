@@ -1,0 +1,2 @@
+/// <summary>What a face shows.</summary>
+public enum FaceMood { Calm, Smile, Joy, Surprised, Sad, Determined, Thinking, Content }

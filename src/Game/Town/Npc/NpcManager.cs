@@ -1,0 +1,10 @@
+/// <summary>Runs the restaurant's guests and staff.</summary>
+[StandIn]
+public sealed class NpcManager : QTK.Singleton<NpcManager>
+{
+    public bool m_IsShowNpc = true;
+    /// <summary>No guest's bubble has been pointed at yet.</summary>
+    public bool IsShowArrow = true;
+
+    NpcManager() { }
+}
