@@ -103,6 +103,9 @@ public sealed class ObjectManager
             Init(inMainPackage);
     }
 
+    /// <summary>The models that can do a certain thing, in their order.</summary>
+    public IEnumerable<T> Models<T>() => inEveryPackage.Concat(GameConst.GAME_TYPE == GameConstType.MAIN ? inMainPackage : []).OfType<T>();
+
     /// <summary>A fault in one part keeps nobody from playing the others.</summary>
     static void Init(BaseModel[] models)
     {

@@ -14,13 +14,13 @@ public sealed class ScreenGoalTests : ScreenWorld
         int tomatoes = Items.GetItemNum(5001);
         LevelStage.Play(2);
         Frame.Run(3);
-        Assert.Equal((1, "2"), (Screen.CollectItemsPanel.ItemList.Count, Screen.CollectItemsPanel.ItemList[0].ItemCount.Value));
+        Assert.Equal((1, "2"), (Screen.Goals.CollectItemsPanel.ItemList.Count, Screen.Goals.CollectItemsPanel.ItemList[0].ItemCount.Value));
         Assert.Equal("0/2", Screen.BasketText.Value);
-        Assert.True(Screen.m_isLock);
+        Assert.True(Screen.Labels.m_isLock);
         // Whoever has seen enough taps anywhere.
         Tap(Screen.LetterPanel.Transform);
         Frame.Run(1.4);
-        Assert.False(Screen.m_isLock);
+        Assert.False(Screen.Labels.m_isLock);
         var board = GuideManager.Instance.mGameViewLogic.nowPlane;
         Assert.Equal(2, board.GridObject.Count(cell => cell?.Elements.Exists(item => item.GameObject.ActiveInTree) is true));
         Listen(Level.LevelWin);

@@ -27,7 +27,7 @@ public sealed class ScreenSwipeTests : ScreenWorld
         Move('a');
         Move('s');
         Assert.Equal("sea", Chosen);
-        string[] notes = [.. "sea".Select(c => Screen.letterAudioTab[Screen.LetterObjects.Find(l => l.Name == c.ToString())])];
+        string[] notes = [.. "sea".Select(c => Screen.Wheel.letterAudioTab[Screen.LetterObjects.Find(l => l.Name == c.ToString())])];
         Assert.Equal(["sound_slide_word_1", "sound_slide_word_2", "sound_slide_word_3"], notes);
     }
 
@@ -110,7 +110,7 @@ public sealed class ScreenSwipeTests : ScreenWorld
     public void A_wrong_word_shakes_its_head()
     {
         Swipe("lat");
-        Assert.True(Screen.IsErrorAnimation);
+        Assert.True(Screen.Answers.IsErrorAnimation);
         Assert.Equal((true, "LAT"), (Screen.Preview.GameObject.ActiveSelf, Screen.PreviewText.Value));
         Press('s');
         Frame.Run(0.5);
@@ -166,8 +166,8 @@ public sealed class ScreenSwipeTests : ScreenWorld
         }
         Assert.Equal(5, landed.Count);
         Assert.Equal(landed.Order().Distinct(), landed);
-        Assert.Equal(10, Screen.m_flyLetterCache.Count);
-        Assert.All(cells.Zip(Screen.m_flyLetterCache.TakeLast(5)),
+        Assert.Equal(10, Screen.Answers.m_flyLetterCache.Count);
+        Assert.All(cells.Zip(Screen.Answers.m_flyLetterCache.TakeLast(5)),
             pair => Assert.InRange(Vector3.Distance(pair.First.Transform.Position, pair.Second.Transform.Position), 0, 0.02f));
     }
 
@@ -177,8 +177,8 @@ public sealed class ScreenSwipeTests : ScreenWorld
     [InlineData(8, 45, 130, 1, "0 130; 91.9 91.9")]
     public void Letters_stand_on_a_ring(int count, float step, float radius, float scale, string places)
     {
-        Screen.CreateAllLetter([.. "abcdefgh".Take(count)]);
-        Assert.Equal(step, Screen.m_angle);
+        Screen.Wheel.CreateAllLetter([.. "abcdefgh".Take(count)]);
+        Assert.Equal(step, Screen.Wheel.m_angle);
         Assert.Equal(radius, Screen.LetterObjects[0].m_Radius, 0.01f);
         Frame.Run(1);
         Assert.Equal(scale, Screen.LetterObjects[0].m_Obj.Transform.LocalScale.X, 0.001f);
@@ -198,7 +198,7 @@ public sealed class ScreenSwipeTests : ScreenWorld
         Assert.Equal(0, Vector2.Distance((first.AnchoredPosition + Screen.MouseImage.AnchoredPosition) / 2, line.AnchoredPosition), 0.001f);
         Release();
         Assert.Equal(4, Screen.LetterObjects.Where((l, i) => l.m_Obj.Transform.LocalPosition != before[i]).Count());
-        Assert.Equal(before.ToHashSet(), Screen.LetterObjects.Select(l => Screen.LettersPosList[l]).ToHashSet());
+        Assert.Equal(before.ToHashSet(), Screen.LetterObjects.Select(l => Screen.Wheel.LettersPosList[l]).ToHashSet());
         Swipe("steal");
         Assert.Equal(["steal"], Board.GetFillWords());
     }

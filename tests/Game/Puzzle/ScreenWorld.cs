@@ -7,7 +7,7 @@ public abstract class ScreenWorld : LevelWorld
 {
     protected static GameUIViewLogic Screen => GuideManager.Instance.mGameUIViewLogic;
     protected static PlaneLogicData Board => GameViewLogicData.Instance.StageData.m_NowPlaneData;
-    protected static string Chosen => Screen.GetWord();
+    protected static string Chosen => Screen.Wheel.GetWord();
 
     protected static void Give(EItemID item, int count) => Items.ChangeItemNum((int)item, count - Count(item));
 

@@ -72,6 +72,16 @@ public class GameDataVO : BaseVO
         everyStarFinishTime.Clear();
     }
 
+    /// <summary>A record of its own that stands as this one does.</summary>
+    public GameDataVO Copy()
+    {
+        var copy = (GameDataVO)MemberwiseClone();
+        copy.everyWordTimeTab = everyWordTimeTab.ToDictionary(static board => board.Key, static board => board.Value.ToDictionary());
+        copy.everyGamePlayFinishTime = everyGamePlayFinishTime.ToDictionary(static board => board.Key, static board => board.Value.ToDictionary());
+        copy.everyStarFinishTime = new(everyStarFinishTime);
+        return copy;
+    }
+
     public void NextGameIndex()
     {
         gameIndex++;
@@ -130,11 +140,9 @@ public class GameDataVO : BaseVO
     /// <summary>Counts the time of play, and writes down what a record cannot hold as it is.</summary>
     internal void BeforeSaving()
     {
-        // A level that nobody has opened has nothing to keep: the one just won is still being cheered, and writes down what lands.
-        if (newStage)
-            restCacheData();
-        // The scene's clock begins anew with each run, so only the distance counts.
-        passTime = Math.Abs(passTime) + Math.Abs(Clock.SinceScene - beginTime);
+        // The scene's clock begins anew with each run, so only the distance counts. A level that has not begun takes no time.
+        if (!newStage)
+            passTime = Math.Abs(passTime) + Math.Abs(Clock.SinceScene - beginTime);
         beginTime = Clock.SinceScene;
         everyStarFinishTimeStr = SerializeHelper.ToJson(everyStarFinishTime, Formatting.None);
         everyWordTimeStr = SerializeHelper.ToJson(everyWordTimeTab, Formatting.None);

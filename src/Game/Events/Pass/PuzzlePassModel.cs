@@ -2,8 +2,11 @@ using QTK;
 
 /// <summary>Rewards for levels won in a season.</summary>
 [StandIn]
-public class PuzzlePassModel : BaseModel
+public class PuzzlePassModel : BaseModel, ILevelRewardSource
 {
+    /// <summary>Counts players whose pass has nothing more to collect.</summary>
+    const int PassMarker = int.MaxValue;
+
     /// <summary>The next look at its icon shows something coming in.</summary>
     public bool playIconCollectAnim;
 
@@ -14,4 +17,22 @@ public class PuzzlePassModel : BaseModel
     public ItemVO GetPuzzlePassCollectItem() => new();
 
     public bool JudgeIsMaxLevel() => false;
+
+    public ItemVO GiveLevelReward(int level)
+    {
+        var (item, items) = (GetPuzzlePassCollectItem(), ObjectManager.GetInstance().itemDataModel);
+        bool isDone = JudgeIsMaxLevel();
+        if (item.id == 0)
+            return null;
+        if (item.num < 1)
+            items.GetItem(PassMarker, 1, EItemChgReason.RewardGameOver, InfoReportSource.UIGame);
+        if (isDone)
+            items.GetItem(PassMarker, 2, EItemChgReason.RewardGameOver, InfoReportSource.UIGame);
+        if (item.num < 1 || isDone)
+            return null;
+        playIconCollectAnim = true;
+        items.GetItem(item.id, 1, EItemChgReason.RewardGameOver, InfoReportSource.UIGame);
+        items.ChangeItemNum(item.id, item.num, EItemChgReason.RewardGameOver, false);
+        return item;
+    }
 }

@@ -34,13 +34,11 @@ public sealed class PlaneLogicData
     public bool NormalComboComplete;
     /// <summary>The word just found brings the combo's coins.</summary>
     public bool IsComboWordPaying;
-    public readonly GameDataVO curGameVO;
 
     /// <param name="index">The board's place in its level.</param>
     public PlaneLogicData(GameCsvData config, int index)
     {
         var level = GameViewLogicData.Instance;
-        curGameVO = ObjectManager.GetInstance().gameDataModel.GetGameDataVO(level.GameCsvType);
         if (curGameVO.stage == config.stage)
             EveryStarFinishTime = new(curGameVO.everyStarFinishTime);
         m_stage = config;
@@ -61,6 +59,7 @@ public sealed class PlaneLogicData
             AddNormalComboReward(reward.Type, reward.Count);
     }
 
+    public GameDataVO curGameVO => GameViewLogicData.Instance.StageData.Record;
     public bool IsWin => m_isWin;
     public int MaxCombo => m_maxCombo;
     public GameCsvData StageConfig => m_stage;

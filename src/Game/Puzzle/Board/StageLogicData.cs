@@ -16,6 +16,8 @@ public sealed partial class StageLogicData
     public readonly HashSet<string> m_wordDictionary = [];
     /// <summary>What the win has earned beside its star, to be paid by the results.</summary>
     public readonly List<OwedItemVO> m_wonItems = [];
+    /// <summary>What events have added to the win.</summary>
+    public List<ItemVO> m_eventItems = [];
     /// <summary>The coins of the combo's gift, earned and still on their way.</summary>
     public OwedItemVO m_owedCombo;
     /// <summary>By the clock of the scene: until then something earned is still being shown, and the level doesn't end.</summary>
@@ -23,7 +25,13 @@ public sealed partial class StageLogicData
     /// <summary>The combo is being recovered and scores nothing.</summary>
     public bool IsResumeCombo;
 
+    GameDataVO wonRecord;
+
     public PlaneLogicData NowPlaneData => m_NowPlaneData;
+    /// <summary>Where the open level writes down how it stands. Ask anew each time: it is another one after the win.</summary>
+    public GameDataVO Record => wonRecord ?? ObjectManager.GetInstance().gameDataModel.GetGameDataVO(GameViewLogicData.Instance.GameCsvType);
+    /// <summary>The last board is solved, and the line has gone on.</summary>
+    public bool IsWon => wonRecord is not null;
 
     public void Init(List<GameCsvData> stageList, GameCsvData curStage, GameCsvData mainStage)
     {
@@ -47,17 +55,13 @@ public sealed partial class StageLogicData
     public void Clear()
     {
         StageType = StageType.None;
-        m_NowPlaneData = null;
+        (m_NowPlaneData, wonRecord) = (null, null);
         m_FanAnchorPos = default;
         m_extraWordsPool.Clear();
     }
 
-    /// <summary>Books the coins of the combo's gift, before they are seen to come in.</summary>
-    public void OweCombo()
-    {
-        if (m_mainStage.comboPlayData?.GetComboReward() is { Type: not 0 } reward)
-            m_owedCombo = ObjectManager.GetInstance().itemDataModel.Owe(reward.Type, reward.Count, EItemChgReason.GPT_COMBO_WORD, InfoReportSource.UIGame);
-    }
+    /// <summary>The line's record is about to become the next level's: what still lands on this one is written into a copy that nobody keeps.</summary>
+    public void LetGoOfRecord() => wonRecord = Record.Copy();
 
     /// <summary>Keeps the level from ending while something is shown.</summary>
     public void StayFor(float seconds) => m_busyUntil = Math.Max(m_busyUntil, Clock.SinceScene + seconds);

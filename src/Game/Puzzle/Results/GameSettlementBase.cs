@@ -6,8 +6,6 @@ public sealed class GameSettlementBase
 {
     /// <summary>The play screen leaves just ahead of the board.</summary>
     const float ExitSeconds = 0.1f;
-    /// <summary>Counts players whose season pass has nothing more to collect.</summary>
-    const int PassMarker = int.MaxValue;
 
     static ObjectManager Player => ObjectManager.GetInstance();
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
@@ -42,13 +40,11 @@ public sealed class GameSettlementBase
     /// <summary>Lists what the level brought, and shows it.</summary>
     public void DoMainLineGameOverLogic()
     {
-        var rewards = ListRewards();
-        AddPassItem(rewards);
-        AddEventItems(rewards);
-        var data = new SuccessViewData { rewardList = rewards };
+        var data = new SuccessViewData { rewardList = ListRewards() };
         var bank = Player.piggyBankModel;
-        if (bank.judgePiggyBankOpen() && !bank.judgeCurPiggyBankStateIsFull() && Views.Has("PiggyBankSettlementView"))
-            ViewManager.Instance.ShowView("PiggyBankSettlementView", new PiggyBankSettlementViewData { successViewData = data }, ViewManager.ViewLayer.NORMAL, false);
+        if (bank.judgePiggyBankOpen() && !bank.judgeCurPiggyBankStateIsFull())
+            ViewManager.Instance.ShowView<PiggyBankSettlementViewLogic>(
+                new PiggyBankSettlementViewData { successViewData = data }, ViewManager.ViewLayer.NORMAL, false);
         else
             ShowResults(data);
     }
@@ -64,49 +60,22 @@ public sealed class GameSettlementBase
             ShowResults(new());
     }
 
-    /// <summary>In the order of the items, but with diamonds in front.</summary>
+    /// <summary>The level's own in the order of the items, but with diamonds in front; then those of the events.</summary>
     static List<ItemVO> ListRewards()
     {
         var level = GameViewLogicData.Instance.StageData;
-        var owed = level.m_wonItems;
-        List<ItemVO> rewards = [.. owed, .. level.GetTotalReward().Values.Where(item => !owed.Exists(own => own.id == item.id))];
+        // The last items may have landed since the win.
+        List<ItemVO> rewards = [.. level.GetTotalReward().Values];
+        foreach (var item in level.m_wonItems)
+            if (ItemVO.GetItemType(item.id) != EItemType.Cookbook && level.GetItemVOByList(rewards, item.id) is { } known)
+                known.num += item.num;
+            else
+                rewards.Add(new() { id = item.id, num = item.num });
         rewards.Sort(static (a, b) => a.id.CompareTo(b.id));
         int diamonds = rewards.FindIndex(static item => item.id == (int)EItemID.Money);
         if (diamonds > 0)
             (rewards[0], rewards[diamonds]) = (rewards[diamonds], rewards[0]);
-        return rewards;
-    }
-
-    static void AddPassItem(List<ItemVO> rewards)
-    {
-        var (pass, items) = (Player.puzzlePassModel, Player.itemDataModel);
-        var item = pass.GetPuzzlePassCollectItem();
-        bool isDone = pass.JudgeIsMaxLevel();
-        if (item.id == 0)
-            return;
-        if (item.num < 1)
-            items.GetItem(PassMarker, 1, EItemChgReason.RewardGameOver, InfoReportSource.UIGame);
-        if (isDone)
-            items.GetItem(PassMarker, 2, EItemChgReason.RewardGameOver, InfoReportSource.UIGame);
-        if (item.num < 1 || isDone)
-            return;
-        pass.playIconCollectAnim = true;
-        rewards.Add(item);
-        items.GetItem(item.id, 1, EItemChgReason.RewardGameOver, InfoReportSource.UIGame);
-        items.ChangeItemNum(item.id, item.num, EItemChgReason.RewardGameOver, false);
-    }
-
-    static void AddEventItems(List<ItemVO> rewards)
-    {
-        int level = Player.gameDataModel.GetStageId(GameCSVType.MainLine) - 1;
-        foreach (var item in (ItemVO[])
-        [
-            Player.commonEasterConversionModel.GetSettlementAddItemVoData(level),
-            Player.takeawayModel.GetSettlementNeedAddItemData(level),
-            Player.richmanModel.GetSettlementNeedAddItemData(0),
-        ])
-            if (item is { num: >= 1 })
-                rewards.Add(item);
+        return [.. rewards, .. level.m_eventItems];
     }
 
     static void ShowResults(SuccessViewData data) => ViewManager.Instance.ShowView<SuccessViewLogic>(data, ViewManager.ViewLayer.NORMAL, false);

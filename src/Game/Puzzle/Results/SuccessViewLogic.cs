@@ -7,16 +7,18 @@ using static TopUIInfoType;
 /// with the win; it only pays it out.
 /// </summary>
 [PrefabPath("SuccessView")]
-public sealed partial class SuccessViewLogic : BaseViewLogic
+public sealed class SuccessViewLogic : BaseViewLogic
 {
     /// <summary>Which buttons there are below: one that collects, one that leads home, or one that leads on and another that leads home.</summary>
     public enum BTNType { Collect, Next_Hide, Next_Normal }
 
-    const string overAnimName = "SuccessView_over_ani";
-    const string over2AnimName = "SettlementElement_over2_ani";
-    const string NextsKey = "SuccessView_TapNext";
+    public const string overAnimName = "SuccessView_over_ani";
+    public const string over2AnimName = "SettlementElement_over2_ani";
     const int FirstLevelWithHomeGuide = 5;
     const int HomeGuide = 18;
+    /// <summary>More rows of items than these get smaller.</summary>
+    const int MostRows = 3;
+    const float LowestPanel = 300, HigherRow = 60;
 
     public static readonly TopUIInfoType[] TopSub = [COIN, MONEY, STAR];
     public static readonly TopUIInfoType[] TopSub_Challenge = [COIN, CHALLENGETICKE];
@@ -38,22 +40,45 @@ public sealed partial class SuccessViewLogic : BaseViewLogic
     public AniButton HomeBtn;
     public AniButton WordBtn;
     public Animation ViewAnimation;
+    public Graphic ContentBg;
+    public Transform Content;
+    public GameObject SettlementElement;
+
+    // The chest.
+    public GameObject BoxProgressNode, BoxComplete, FlyBox, BoxBoomFx, BoxBoomSmallFx, RewardBubble;
+    public Slider BoxProgress;
+    public Animation OpenBoxAnim;
+    /// <summary>Shows what was in the chest, and gives it.</summary>
+    public GameObject OpenBoxNode;
+    public AniButton ConfirmBtn, DoubleBoxBtn;
+    public Text BoxProgressText, RewardClaimText, DoubleRewardNum, BoxRewardCount;
+    public Image DoubleRewardImg;
+    public float progressTime = 0.4f;
+
+    // What flies to the top bar.
+    public Transform StartIcon, StartEffect;
+    public GameObject CoinEffectModel, MoneyEffectModel;
 
     [NotCopied] public SuccessViewData Data;
     [NotCopied] public BTNType btnType;
     [NotCopied] public bool clickHome;
     /// <summary>Cells that have more to show once the chest is done.</summary>
     [NotCopied] public Action takeAwayAction;
+    /// <summary>In the order of the list.</summary>
+    [NotCopied] public List<SettlementElementLogic> collectDic = [];
 
-    static SuccessViewLogic() => Frame.Resetting += static () => (isSuccessView, videoKVP) = (false, null);
+    static SuccessViewLogic() => Frame.Resetting += static () => isSuccessView = false;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
-    static GameDataModel Progress => Player.gameDataModel;
-    static bool IsMainLine => GameViewLogicData.Instance.GameCsvType == GameCSVType.MainLine;
+    public SuccessChest Chest => field ??= new(this);
+    public ResultsVideo Video => field ??= new(this);
+    public ResultsFlyOut FlyOut => field ??= new(this);
+
+    static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
+    public static bool IsMainLine => GameViewLogicData.Instance.GameCsvType == GameCSVType.MainLine;
     /// <summary>The level that the win has led to.</summary>
-    static int NextLevel => Progress.GetStageId(GameCSVType.MainLine);
+    public static int NextLevel => Progress.GetStageId(GameCSVType.MainLine);
 
-    static bool IsRobotPlaying
+    public static bool IsRobotPlaying
         => RobotPassLevelController.IsAutoPassLevel && NextLevel >= RobotPassLevelController.StartLevelID && NextLevel <= RobotPassLevelController.EndLevelID;
 
     protected override void OnCreate()
@@ -79,20 +104,20 @@ public sealed partial class SuccessViewLogic : BaseViewLogic
         AudioManager.Instance.ResetFaceMusic();
         TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = IsMainLine ? TopSub : TopSub_Challenge }, false);
         // What a chest brings is counted first: the other coins wait until they are seen to come in.
-        if (ChestCoins is null)
-            Pay();
+        if (LevelRewards.ChestCoins is null)
+            LevelRewards.PayWin();
         UpdateView();
-        BeginChest();
+        Chest.BeginChest();
         AddEventListener(UserEventType.CHANGE_SUCCESS_VIEW_STAR, (_, isShown) => CharacterArea.SetSelfActive(isShown is true));
         DispatchEvent(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
-        DecideVideo();
+        Video.DecideVideo();
     }
 
     public override void OnExit()
     {
         base.OnExit();
         isSuccessView = false;
-        Pay();
+        LevelRewards.PayWin();
         GameViewLogicData.Instance.StageData.m_wordDictionary.Clear();
         ViewManager.Instance.SetTouchMaskVisible(false);
         TopUIViewLogic.PopSub(GameObject);
@@ -114,15 +139,21 @@ public sealed partial class SuccessViewLogic : BaseViewLogic
         return true;
     }
 
+    protected override void OnFrame() => Chest.Fill();
+
+    public void OnClickCollect() => Video.OnClickCollect();
+    public void OnClickNoThanks() => Video.OnClickNoThanks();
+    public void OnClickBoxIcon() => Chest.OnClickBoxIcon();
+    public void OnClickConfirmReward() => Chest.OnClickConfirmReward();
+    public void OnClickDoubleBtn() => Chest.OnClickDoubleBtn();
+
     public void OnClickHome()
     {
-        if (isLeaving)
+        if (FlyOut.isLeaving)
             return;
         clickHome = true;
         OnClickCollect();
-        int nexts = Store.Get(NextsKey).ToInt();
-        AnalyticInit.OnEvent("FunctionNext", SerializeHelper.ToJson(new Dictionary<string, int> { ["TapHome"] = 1, ["NextTime"] = nexts }));
-        SaveNexts(0);
+        NextPresses.ReportHome("TapHome");
     }
 
     /// <summary>All words of the level, to be looked up.</summary>
@@ -130,6 +161,38 @@ public sealed partial class SuccessViewLogic : BaseViewLogic
     {
         if (Views.Has("WordDictionaryView"))
             ViewManager.Instance.ShowView("WordDictionaryView", null, ViewManager.ViewLayer.POP, true);
+    }
+
+    /// <summary>Lays out a cell for every item.</summary>
+    public void UpdateView()
+    {
+        foreach (var cell in collectDic)
+            Destroy(cell.GameObject);
+        collectDic.Clear();
+        // The star has its own place, those of the combo were given during the level, and tokens have a display of their own.
+        Data.rewardList.RemoveAll(static item
+            => item.id is (int)EItemID.Star or (int)EItemID.ComboStar || ItemVO.GetItemType(item.id) == EItemType.ExchangeItem);
+        var list = Data.rewardList;
+        if (list.Count == 0)
+            return;
+        bool hasRecipes = list.Exists(static item => ItemVO.GetItemType(item.id) == EItemType.Cookbook);
+        int columns = hasRecipes || list.Count == 1 ? 1 : 2;
+        int rows = (list.Count + columns - 1) / columns;
+        // A longer list makes the panel taller, and lifts whoever sits on it.
+        float growth = LowestPanel + HigherRow * (Math.Min(rows, MostRows) - 1) - ContentBg.RectTransform.Height;
+        ContentBg.RectTransform.SetSize(1, ContentBg.RectTransform.Height + growth);
+        Main_p.LocalPosition += new Vector3(0, growth / 2, 0);
+        Content.LocalPosition(0, rows switch { 1 => 37, 2 => 64, _ => 105 });
+        Content.LocalScale = new(MathF.Min(1, MostRows / (float)rows));
+        for (int i = 0; i < list.Count; i++)
+        {
+            var cell = CloneGamemObject(SettlementElement, Content, new(columns == 1 ? 0 : i % 2 == 0 ? -100 : 100, -80 * (i / columns), 0))
+                .GetComponent<SettlementElementLogic>();
+            cell.GameObject.SetActive(true);
+            cell.UpdateView(list[i], this);
+            cell.ChangeTextScal(rows, i / columns + 1);
+            collectDic.Add(cell);
+        }
     }
 
     /// <summary>Plays a clip when there is one of that name.</summary>
@@ -176,11 +239,11 @@ public sealed partial class SuccessViewLogic : BaseViewLogic
     }
 
     /// <summary>Everything is there: the player can go on.</summary>
-    void ShowButtons()
+    public void ShowButtons()
     {
         Infos.SetActive(true);
         CommonButton.SetSelfActive(true);
-        OfferVideo();
+        Video.OfferVideo();
         WordBtn.SetSelfActive(CanShowWords());
         HomeBtn.SetSelfActive(btnType == BTNType.Next_Normal);
         if (btnType == BTNType.Next_Normal && NextLevel - 1 >= FirstLevelWithHomeGuide)
@@ -193,6 +256,4 @@ public sealed partial class SuccessViewLogic : BaseViewLogic
     static bool CanShowWords() => Views.Has("WordDictionaryView") && Progress.GetGameDataVO(GameViewLogicData.Instance.GameCsvType).stage != 2
         && GameViewLogicData.Instance.StageData.m_wordDictionary.Count > 0 && !GameViewLogicData.Instance.LockWordDictionary
         && GameConst.GetLanguage(false) == LANGUAGE_ENUM.en;
-
-    static void SaveNexts(int count) => Store.Set(NextsKey, count.ToString(CultureInfo.InvariantCulture));
 }

@@ -1,11 +1,9 @@
-using System.Globalization;
 using QTK;
 
 /// <summary>The settings during a level, and the way home.</summary>
 [PrefabPath("GameStageSettingView")]
 public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimation, IBaseViewCounter
 {
-    const string NextsKey = "SuccessView_TapNext";
     /// <summary>How long the play screen takes to leave.</summary>
     const float ExitSeconds = 0.7f;
 
@@ -83,16 +81,8 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
         m_IsCloseGame = true;
         OnCloseClick();
         Data.action?.Invoke(true);
-        ReportWayHome();
+        NextPresses.ReportHome("home");
         UILOGO2Logic.Show(resLoader ??= new(), GoHome);
-    }
-
-    /// <summary>Tells how many levels the player went on to before.</summary>
-    static void ReportWayHome()
-    {
-        int nexts = Store.Get(NextsKey).ToInt();
-        AnalyticInit.OnEvent("FunctionNext", SerializeHelper.ToJson(new Dictionary<string, int> { ["home"] = 1, ["NextTime"] = nexts }));
-        Store.Set(NextsKey, 0.ToString(CultureInfo.InvariantCulture));
     }
 
     /// <summary>Behind the curtain.</summary>

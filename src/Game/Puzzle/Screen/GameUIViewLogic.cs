@@ -2,11 +2,11 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>
-/// The screen that a level is played on: the wheel with its stroke, the props, the combo and the dog. It lies over the board and talks to it only
-/// by the level's own events.
+/// The screen that a level is played on: wheel, props, combo and dog, each a <see cref="ScreenPart"/> of its own. It lies over the board and talks to
+/// it only by the level's own events.
 /// </summary>
 [PrefabPath("GameUIView")]
-public sealed partial class GameUIViewLogic : BaseViewLogic
+public sealed class GameUIViewLogic : BaseViewLogic
 {
     /// <summary>When the board's letters begin to rise, as a share of the way in.</summary>
     const float LettersRise = 0.3f;
@@ -29,11 +29,50 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
     public Puppet Dog;
     public GameObject DogWindow;
 
+    // The wheel, and the word above it.
+    public GameObject LetterPanel;
+    public RectTransform LetterPanelBg;
+    /// <summary>The model for all letters.</summary>
+    public GameObject TouchLetter;
+    /// <summary>Where the finger is: the stroke ends there.</summary>
+    public RectTransform MouseImage;
+    public AniButton Shuaxin;
+    public Image Preview;
+    public Text PreviewText, PreviewLetter;
+
+    // Bonus words.
+    public GameObject XingxingLogo;
+    public Animation ExtraWordBtnAnim;
+    public Text ExtraWordCount;
+    public string ExtraWordAnim;
+
+    // Hint, lightning, rocket, and the recovery of a combo.
+    public GameButtonLogic Tishi, Shandian, Shouzhi, ComboBtn;
+
+    // The combo.
+    public ComboViewLogic ComboView;
+    public ComboTipLogic ComboTip;
+    /// <summary>Sparks on their way from the number to the bar.</summary>
+    public GameObject ComoboTipsTraceEffect;
+    public GameObject ClearComboEffect, ComboboxCoinParent, ComboFullCoin, Heap;
+    public RectTransform ComboScreenEffectParent;
+    public Image ComboFullRewardImg;
+    public Text ComboFullRewardLab;
+
+    // What is collected.
+    public GameObject Basket, ChipImg, ChipLogo, CookFood, CookBook, CookParent, CookbookFinshObj;
+    public Text BasketText;
+
+    // Levels with several boards.
+    public Text LevelNumLab;
+    /// <summary>"1/3", on a plate of its own.</summary>
+    public Text LevelFinishText;
+    /// <summary>Keeps all touches away.</summary>
+    public GameObject MaskUI;
+    public FanMap FanMap;
+    public RawImage CubeMap;
+
     [NotCopied] public GameUIViewData Data;
-    [NotCopied] public StageLogicData m_stageData;
-    /// <summary>The progress on the line being played, and on the main line.</summary>
-    [NotCopied] public GameDataVO curGameVO;
-    [NotCopied] public GameDataVO m_mainLineGameVO;
     [NotCopied] public int curStage;
     [NotCopied] public GameCsvData gameConfig;
     [NotCopied] public bool isFirstStage;
@@ -51,38 +90,54 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
     /// <summary>How many things lie over the level: the last one to go gives the wheel back.</summary>
     int bans;
 
+    public LetterWheel Wheel => field ??= new(this);
+    public WheelStroke Stroke => field ??= new(this);
+    public WordAnswers Answers => field ??= new(this);
+    public PropControls Props => field ??= new(this);
+    public PropEffects Effects => field ??= new(this);
+    public ComboDisplay Combo => field ??= new(this);
+    public ComboPrize Prize => field ??= new(this);
+    public ComboGift Gift => field ??= new(this);
+    public CollectCounters Counters => field ??= new(this);
+    public GoalIntro Goals => field ??= new(this);
+    public BoardLabels Labels => field ??= new(this);
+    public MascotMoods Moods => field ??= new(this);
+
+    public StageLogicData m_stageData => GameViewLogicData.Instance.StageData;
+    public GameDataVO curGameVO => m_stageData.Record;
+    /// <summary>Bonus words are counted there, whatever line they are found on.</summary>
+    public GameDataVO m_mainLineGameVO => Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine);
+    public List<LetterObject> LetterObjects => Wheel.LetterObjects;
+
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
     static ObjectManager Player => ObjectManager.GetInstance();
 
     bool IsVeryFirst => isFirstStage && Line == GameCSVType.MainLine;
     PlaneLogicData Board => m_stageData.m_NowPlaneData;
     /// <summary>Buttons don't answer during a stroke, nor once the board is solved.</summary>
-    bool IsBusy => isDrawingLetter || Board is { m_isWin: true };
+    public bool IsBusy => Stroke.isDrawingLetter || Board is { m_isWin: true };
 
     public override void OnEnter()
     {
         Data = DataOrNew<GameUIViewData>();
         resLoader ??= new();
-        m_stageData = GameViewLogicData.Instance.StageData;
-        m_mainLineGameVO = Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine);
-        curGameVO = Player.gameDataModel.GetGameDataVO(Line);
         curStage = curGameVO.stage;
         isFirstStage = curStage == 1;
         Input.IsMultiTouch = false;
         LocalizedLang.SetUITextLocalization(levelLb, "Level");
-        AddCacheLetters();
+        Answers.AddCacheLetters();
         ReadStage();
-        LineImageCache = resLoader.LoadSync<GameObject>("LineImage");
+        Wheel.LineImageCache = resLoader.LoadSync<GameObject>("LineImage");
         Dress();
         ShowWhatTheStageHas();
-        InitMascot();
+        Moods.InitMascot();
         InitListener();
-        InitMultipleLevelUI();
-        RefreshMainFullComboReward();
+        Labels.InitMultipleLevelUI();
+        Prize.RefreshMainFullComboReward();
         curGameVO.beginTime = Clock.SinceScene;
         Enter();
         GuideManager.Instance.mGameUIViewLogic = this;
-        ShowOpenProps();
+        Props.ShowOpenProps();
         TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = TopSub }, false);
         Dispatch(UserEventType.TOP_ADD_SUB_UPDATE, topUIInfoTypeData);
         Dispatch(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
@@ -93,11 +148,11 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
     {
         base.OnExit();
         Input.IsMultiTouch = true;
-        LineImageCache = null;
+        Wheel.LineImageCache = null;
         // A sleeping dog listens for the player, and must not go on doing so in the next level.
         m_dogStateMachine.OnDestroy();
         m_tishiStateMachine.OnDestroy();
-        m_flyLetterCache.Clear();
+        Answers.m_flyLetterCache.Clear();
         GuideManager.Instance.mGameUIViewLogic = null;
         Dispatch(UserEventType.TOP_HIDE_ALL_SUB_UPDATE);
         TopUIViewLogic.PopSub(GameObject);
@@ -117,17 +172,17 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         if (isExitUI || Board is { m_isWin: true })
         {
             // The last item may land while the next word is being drawn.
-            if (TouchStart)
-                ClearLetterPanel(0, null);
+            if (Stroke.TouchStart)
+                Stroke.ClearLetterPanel(0, null);
             return;
         }
-        AwaitFinger();
+        Stroke.AwaitFinger();
         if (Input.PointerUp)
-            isDrawingLetter = false;
+            Stroke.isDrawingLetter = false;
         m_dogStateMachine.OnUpdate();
         m_tishiStateMachine.OnUpdate();
-        if (!DisableDraw && !m_isLock)
-            Swipe();
+        if (!DisableDraw && !Labels.m_isLock)
+            Stroke.Swipe();
     }
 
     /// <summary>The camera that shows this screen.</summary>
@@ -135,6 +190,16 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
 
     /// <summary>The top bar's counters: star, coin, diamond, prosperity.</summary>
     public void GetCoinTransform(object[] datas) => GoldIcon = datas[1] as Transform ?? (datas[1] as GameObject)?.Transform;
+
+    public void onClickHint() => Props.onClickHint();
+    public void onClickLightning() => Props.onClickLightning();
+    public void onClickFinger() => Props.onClickFinger();
+    public void onClickCombo() => Props.onClickCombo();
+    public void DoRefreshEffect() => Wheel.DoRefreshEffect();
+    public void OnPressMask() => Goals.OnPressMask();
+
+    public void UpdateExtraWordInfo(int tag, object data)
+        => ExtraWordCount.Value = $"{m_mainLineGameVO.extraWordCount}/{m_mainLineGameVO.extraWordTargetNum}";
 
     /// <summary>Opens the level's settings.</summary>
     public void DoCloseView()
@@ -165,16 +230,16 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
     public void PlayExitAnim(int tag, object data)
     {
         FrameLand(false);
-        HideComboScreenFx();
+        Combo.HideComboScreenFx();
         isExitUI = true;
-        HideLines();
+        Wheel.HideLines();
         ComboView.HideUI();
         LevelFinishText.Transform.Parent.GameObject.SetActive(false);
         foreach (Component part in (Component[])[Set, Preview, ExtraWordCount.Transform.Parent, ComboBtn, levelLb, BackBtn])
             part.Hide();
         ComboFullCoin.SetActive(false);
         ComoboTipsTraceEffect.SetActive(false);
-        foreach (var button in PropButtons)
+        foreach (var button in Props.PropButtons)
             button.CountBg.Hide();
         // Nor do letters and sparks on their way stay in the air.
         foreach (var child in Transform)
@@ -193,6 +258,19 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
 
     /// <summary>While the wall moves, the land shows around it.</summary>
     static void FrameLand(bool isFramed) => GuideManager.Instance.mGameViewLogic.BackBG.IsFramed = isFramed;
+
+    void InitListener()
+    {
+        Dispatch(Level.AwakeDog);
+        foreach (var part in (ScreenPart[])[Labels, Stroke, Answers, Props, Effects, Combo, Prize, Gift, Counters, Goals, Moods])
+            part.Listen();
+        AddEventListener(UserEventType.UPDATE_EXTRAWORD_INFO, UpdateExtraWordInfo);
+        AddEventListener(Level.GAMEUIVIEW_UPDATE, UpdateData);
+        AddEventListener(Level.BAN_OPERTION, BanOpertion);
+        AddEventListener(Level.PlayUIExitAnim, PlayExitAnim);
+        AddEventListener(Level.PlayLevelEndAnim, PlayLevelEndAinm);
+        AddEventListener(Level.CLOSE_GAME, OnCloseGame);
+    }
 
     void ReadStage()
     {
@@ -213,7 +291,7 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         var (theme, language) = (CrossTools.GetColor(), GameConst.GetLanguage(false));
         if (Line == GameCSVType.MainLine)
             WindowImage.Sprite = resLoader.LoadSync<Sprite>(theme + "_window");
-        LineImageCache.GetComponent<LineImage>().ImageLine.Sprite = resLoader.LoadSync<Sprite>($"{theme}_line_{language}");
+        Wheel.LineImageCache.GetComponent<LineImage>().ImageLine.Sprite = resLoader.LoadSync<Sprite>($"{theme}_line_{language}");
         Preview.Sprite = resLoader.LoadSync<Sprite>($"{theme}_word_{language}");
     }
 
@@ -230,7 +308,6 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         Set.SetSelfActive(isMain && !IsVeryFirst);
         levelLb.SetSelfActive(!isMain || !IsVeryFirst);
         UpdateExtraWordInfo(0, null);
-        comboTipLogic = ComboTip;
         foreach (var thing in (GameObject[])[ComboTip.GameObject, Preview.GameObject, CookBook, Basket, ClearComboEffect, ComoboTipsTraceEffect])
             thing.SetActive(false);
     }
@@ -256,7 +333,7 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         }
         m_tishiStateMachine.ChangeState(StateType.TiShiIdleState);
         m_dogStateMachine.ChangeState(StateType.HappyState);
-        ComboView.UpdateView(ComboOfTheRecord, true, false);
+        ComboView.UpdateView(Combo.ComboOfTheRecord, true, false);
         ComboView.resLoader = resLoader;
         ComboView.InitComboStar();
         if (curGameVO.newStage)
@@ -275,48 +352,34 @@ public sealed partial class GameUIViewLogic : BaseViewLogic
         gameConfig = Board?.m_stage;
         if (gameConfig is null)
             return;
-        CreateAllLetter(gameConfig.getWordStr());
-        UpdateStageLbView(gameConfig);
-        UpdateADItemView(0, null);
+        Wheel.CreateAllLetter(gameConfig.getWordStr());
+        Labels.UpdateStageLbView(gameConfig);
+        Props.UpdateADItemView(0, null);
         Player.itemDataModel.CheckLimitItem();
-        RefreshTimeLimitedProps(0, (int)EItemID.Lightning);
-        RefreshTimeLimitedProps(0, (int)EItemID.Finger);
-        RefreshTimeLimitedProps(0, (int)EItemID.Hint);
-        UpdateComboBtnView();
-        InitByRecord(m_comboPlayData);
-        UpdateUICollectItem(0, null);
+        Props.RefreshTimeLimitedProps(0, (int)EItemID.Lightning);
+        Props.RefreshTimeLimitedProps(0, (int)EItemID.Finger);
+        Props.RefreshTimeLimitedProps(0, (int)EItemID.Hint);
+        Props.UpdateComboBtnView();
+        Prize.InitByRecord(Combo.m_comboPlayData);
+        Counters.UpdateUICollectItem(0, null);
         if (GameConst.GAME_TYPE != GameConstType.MAIN)
             return;
         ComboView.initCombo = false;
         ComboView.InitComboStar();
     }
 
-    /// <summary>A right word that uses a golden letter is paid for it.</summary>
-    void OnRightWord(int tag, object data)
-    {
-        Player.userADDataModel.useItemID = EItemID.None;
-        if (data is not List<int> letters)
-            return;
-        foreach (int i in letters)
-            if (LetterObjects[i].m_RewarVo is { } reward)
-            {
-                Player.itemDataModel.ChangeItemNum(reward.Type, reward.Count, EItemChgReason.None, false);
-                Player.itemDataModel.GetItem(reward.Type, reward.Count, EItemChgReason.GPT_COMBO_LETTER, InfoReportSource.UIGame);
-                FlyToCounter(reward, LetterObjects[i].m_Obj.Transform.Position);
-            }
-    }
-
     void BanOpertion(int tag, object data)
     {
         bans = Math.Max(0, bans + (data is true ? 1 : -1));
         DisableDraw = bans > 0;
-        if (DisableDraw && TouchStart)
-            ClearLetterPanel(0, null);
+        if (DisableDraw && Stroke.TouchStart)
+            Stroke.ClearLetterPanel(0, null);
     }
 
     void PlayLevelEndAinm(int tag, object data) => Preview.Hide();
     void OnCloseGame(int tag, object data) => CloseView(false);
 
+    static void Dispatch(object what, object data = null) => EventManager.Instance.DispatchEvent((int)what, data);
     static void PlaySound(string name) => AudioManager.Instance.PlayEffect(name);
 
     /// <summary>Something to do later, unless the screen has closed by then.</summary>

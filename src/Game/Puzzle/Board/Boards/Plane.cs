@@ -3,7 +3,7 @@ using QTK;
 /// <summary>
 /// A board: a grid of cells, the items on them, and the rules by which they fill. How it stands is kept in its <see cref="PlaneLogicData"/>.
 /// </summary>
-public sealed partial class Plane : ResBase
+public sealed class Plane : ResBase
 {
     const float CellSize = 100;
 
@@ -23,14 +23,17 @@ public sealed partial class Plane : ResBase
     readonly StageLogicData m_stageData = GameViewLogicData.Instance.StageData;
     Transform m_letterTrans;
     PlaneLogicData m_logicData;
-    GameDataVO m_curGameVO;
     Vector3 beginVec;
-    int layoutIndex;
 
     static Plane() => Frame.Resetting += static () => ContinueErrorTimes = PropContinueErrorTimes = 0;
 
-    static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
-    static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
+    public BoardFilling Filling { get; private set; }
+    public BoardItems Items { get; private set; }
+    public HiddenWord Hidden { get; private set; }
+    public BoardCombo Combo { get; private set; }
+    public ComboCoins Coins { get; private set; }
+    public BoardHints Hints { get; private set; }
+    public BoardCurtain Curtain { get; private set; }
 
     GameCsvData Row => m_logicData.StageConfig;
     Dictionary<string, List<int>> Words => m_logicData.WordList;
@@ -44,16 +47,16 @@ public sealed partial class Plane : ResBase
     public void Init(PlaneLogicData logicData, int index)
     {
         ContinueErrorTimes = PropContinueErrorTimes = 0;
-        (m_logicData, layoutIndex) = (logicData, index);
-        m_curGameVO = Progress.GetGameDataVO(Line);
         RecoverCells();
+        m_logicData = logicData;
+        (Filling, Items, Hidden, Combo, Coins, Hints, Curtain) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this));
         Words.Clear();
         for (int i = 0; i < Row.width * Row.height; i++)
             GridObject.Add(null);
         beginVec = new Vector3(-(Row.width - 1), Row.height - 1, 0) * CellSize / 2;
         CreateGridLetters();
-        CreateElements();
-        CreateAppendGoldTrap();
+        Items.CreateElements();
+        Hidden.CreateAppendGoldTrap();
         ResetPosition(index);
         foreach (var rule in Row.GamePlayList)
             if (GamePlayFactory.CreateGamePlay(rule, Row, this) is { } play)
@@ -90,6 +93,13 @@ public sealed partial class Plane : ResBase
         return cells;
     }
 
+    /// <summary>The cell of a word's letter, wherever it stands.</summary>
+    public GeneralLetter CellOf(string word, int index)
+        => word is not null && Words.TryGetValue(word, out var cells) && index >= 0 && index < cells.Count ? GridObject[cells[index]] : null;
+
+    /// <summary>The number of the cell where a letter belongs.</summary>
+    public int SolutionOf(GeneralLetter cell) => cell.ConfigData.RightColumn + cell.ConfigData.RightRow * Row.width;
+
     public List<string> GetUnDoneWordList() => [.. Words.Keys.Where(word => !m_logicData.GetFillWords().Contains(word))];
 
     public GameLetterElement GetCollectElement(int index, GamePlayType gpt)
@@ -113,6 +123,20 @@ public sealed partial class Plane : ResBase
         if (!isFound)
             letter.SetHalfAlpha(true);
     }
+
+    public bool FillWord(string word) => Filling.FillWord(word);
+    public void FillLetter(List<GeneralLetter> letters, bool hide, bool needFly, bool needTileFill) => Filling.FillLetter(letters, hide, needFly, needTileFill);
+    public List<GeneralLetter> GetEmptyLetters(int letterNum, bool findShortestWordLetter) => Hints.GetEmptyLetters(letterNum, findShortestWordLetter);
+    public void CheckLastWord() => Hints.CheckLastWord();
+    public GameLetterElement createElementByInfoVo(ElementInfoVo infoVo) => Items.createElementByInfoVo(infoVo);
+    public void ContinueCombo() => Combo.ContinueCombo();
+    public void CreatComboRewardWord() => Combo.CreatComboRewardWord();
+    public void PlayChallengeScoreFly() => Combo.PlayChallengeScoreFly();
+    public void OpenComboRewardBox(Vector3 srcPos, bool fly2Letter, List<GameObject> coinFx) => Coins.OpenComboRewardBox(srcPos, fly2Letter, coinFx);
+    public void InitLetterByRecord() => Curtain.InitLetterByRecord();
+    public void InitCommboByRecord() => Curtain.InitCommboByRecord();
+    public void PlayLevelEnterAnim(Action callback) => Curtain.PlayLevelEnterAnim(callback);
+    public void PlayLevelEndAnim(Action callback) => Curtain.PlayLevelEndAnim(callback);
 
     public void LettersFlyToPosition(float time, Vector3 target)
     {
@@ -146,8 +170,7 @@ public sealed partial class Plane : ResBase
         foreach (var play in m_GamePlayList)
             play.CleanUp();
         m_GamePlayList.Clear();
-        ForgetCoins();
-        (lastFillWord, lastRandomLightWord, triggerHideWord) = (null, null, false);
+        Coins?.ForgetCoins();
     }
 
     void CreateGridLetters()
@@ -181,7 +204,7 @@ public sealed partial class Plane : ResBase
         var place = GetGridPosition(number);
         // The cells of a single board rise into sight when the play screen is ready.
         if (m_stageData.StageType == StageType.Single)
-            place.Y -= BelowSight;
+            place.Y -= BoardCurtain.BelowSight;
         cell.Transform.LocalPosition = place;
         cell.Transform.Rotation = Quaternion.Identity;
         cell.GameObject.SetActive(true);

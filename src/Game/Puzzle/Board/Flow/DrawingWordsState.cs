@@ -47,8 +47,9 @@ public sealed class DrawingWordsState : State
         if (Line == GameCSVType.MainLine)
         {
             CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(record.stage + 1));
-            OweRewards();
+            LevelRewards.OweWin();
         }
+        Stage.LetGoOfRecord();
         progress.DoNextStageLogic(Stage.m_mainStage);
         if (Line == GameCSVType.MainLine)
             CsvDataCached.LoadGamePlayData(GameDataModel.GetStageFileID());
@@ -56,27 +57,6 @@ public sealed class DrawingWordsState : State
         DelayAnimationToEndState();
         Player.pushNoticeModel.SetPopPassStageNum(false, 1);
     }
-
-    /// <summary>Together with the next level the player has earned this one's rewards. The results pay them when they show them.</summary>
-    static void OweRewards()
-    {
-        var found = new Dictionary<int, ItemVO>();
-        foreach (var item in Stage.m_mainStage.RewardList.Concat(Stage.GetTotalReward().Values))
-            if (IsPaidByResults(item.id))
-                Stage.NowPlaneData.TryAddReward(found, item.id, item.num);
-        if (Stage.NowPlaneData.NormalComboComplete && Stage.m_mainStage.comboPlayData?.GetComboReward() is { Type: not 0 } combo)
-            Stage.NowPlaneData.TryAddReward(found, combo.Type, combo.Count);
-        Stage.m_wonItems.Clear();
-        foreach (var item in found.Values)
-            Stage.m_wonItems.Add(Player.itemDataModel.Owe(item.id, item.num, EItemChgReason.None, InfoReportSource.UIResult));
-        if (OpensBox(Stage.NowPlaneData))
-            Stage.OweCombo();
-        Player.gameDataModel.OweLevelReward();
-    }
-
-    /// <summary>All else is given where it is found; the win's star comes by itself.</summary>
-    static bool IsPaidByResults(int item)
-        => item is (int)EItemID.Coin or (int)EItemID.EasterEgg || ItemVO.GetItemType(item) == EItemType.Cookbook;
 
     /// <summary>Tells everyone who counts won levels.</summary>
     static void ChangeUserData()
@@ -110,8 +90,4 @@ public sealed class DrawingWordsState : State
     /// <summary>Whether the last word sets others in motion.</summary>
     static bool HasMoreToShow(PlaneLogicData board)
         => board.GetFillWords() is [.., var last] && board.StageConfig.GamePlayList.Exists(rule => rule.Words2Triggers.ContainsValue(last));
-
-    /// <summary>The combo's gift waits for the last letters to land.</summary>
-    static bool OpensBox(PlaneLogicData board)
-        => !board.OpenComboBox && board.ComboFinsh && Stage.m_mainStage.comboPlayData?.judgePlayType(GamePlayType.GPT_COMBO_WORD) is true;
 }

@@ -33,7 +33,6 @@ public sealed partial class ComboViewLogic : BaseViewLogic
 
     [NotCopied] public ComboViewData Data;
     [NotCopied] public GamePlayCsvData m_comboPlayData;
-    [NotCopied] public GameDataVO curGameVO;
     /// <summary>The banner is on the screen, so nothing else pops up.</summary>
     [NotCopied] public bool IsShowingSuccess;
     [NotCopied] public bool success;
@@ -51,14 +50,11 @@ public sealed partial class ComboViewLogic : BaseViewLogic
     /// <summary>The combo is full, but the bar doesn't show it yet.</summary>
     public bool IsAboutToCheer => !success && Board is { ComboFinsh: true };
 
+    static GameDataVO curGameVO => Level.Record;
     PlaneLogicData Board => Level.m_NowPlaneData;
     PlaneLogicData MainBoard => Level.GetMainPlaneData();
 
-    public override void OnEnter()
-    {
-        Data = DataOrNew<ComboViewData>();
-        curGameVO = ObjectManager.GetInstance().gameDataModel.GetGameDataVO(GameViewLogicData.Instance.GameCsvType);
-    }
+    public override void OnEnter() => Data = DataOrNew<ComboViewData>();
 
     public override void OnExit() { }
 
@@ -71,7 +67,8 @@ public sealed partial class ComboViewLogic : BaseViewLogic
         this.resLoader = resLoader;
         if (ComboSuccess.Transform.ChildCount == 0 && resLoader.LoadSync<GameObject>("ComboSucces_" + GameConst.GetLanguage(false)) is { } banner)
             ComponentUtil.CreateGameObject(banner, ComboSuccess.Transform);
-        foreach (var thing in (GameObject[])[ComboSuccess, ComboBarGray.GameObject, ComboInfoLayer.GameObject, ComboBarFullEffect, ComboBarClearEffect, ComboBarFillEffect])
+        foreach (var thing in (GameObject[])[ComboSuccess, ComboBarGray.GameObject, ComboInfoLayer.GameObject, ComboBarFullEffect, ComboBarClearEffect,
+            ComboBarFillEffect])
             thing.SetActive(false);
         m_comboPlayData = comboPlayData;
         normalReward = curGameVO.comboFinsh;
@@ -99,7 +96,6 @@ public sealed partial class ComboViewLogic : BaseViewLogic
     /// <returns>Whether the bar is full.</returns>
     public bool UpdateBar(int value, bool isAnim, bool newCombo)
     {
-        OnEnter();
         if (curGameVO.commboCount >= 2)
             ComboBarGray.Hide();
         this.newCombo = newCombo;

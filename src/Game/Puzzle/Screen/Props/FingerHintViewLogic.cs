@@ -104,7 +104,8 @@ public sealed class FingerHintViewLogic : BaseViewLogic
     {
         pos = judgeScreenRange(pos);
         foreach (var box in letterBoxes)
-            if (UICamera.ScreenToLocal(box.RectTransform, pos, out var local) && MathF.Abs(local.X) < box.RectTransform.Width / 2 && MathF.Abs(local.Y) < box.RectTransform.Height / 2)
+            if (UICamera.ScreenToLocal(box.RectTransform, pos, out var local) && MathF.Abs(local.X) < box.RectTransform.Width / 2
+                && MathF.Abs(local.Y) < box.RectTransform.Height / 2)
                 return box;
         return null;
     }
@@ -113,7 +114,7 @@ public sealed class FingerHintViewLogic : BaseViewLogic
 
     void doSelectLogic(GeneralLetter select)
     {
-        if (Data.letters.Find(letter => letter.Index == select.Index) is not { } cell || !Data.isAd && !Pay())
+        if (Data.letters.Find(letter => letter.Index == select.Index) is not { } cell || !Data.isAd && !PropPayment.Pay(EItemID.Finger))
             return;
         ObjectManager.GetInstance().userADDataModel.useItemID = EItemID.Finger;
         AudioManager.Instance.PlayEffect("sound_button_rocket_2");
@@ -129,19 +130,6 @@ public sealed class FingerHintViewLogic : BaseViewLogic
             DispatchEvent(Level.LetterPlayRocketFx, config);
             CloseView(false);
         }, 0, 1, RocketSeconds);
-    }
-
-    /// <summary>Takes a rocket, else its price.</summary>
-    static bool Pay()
-    {
-        var items = ObjectManager.GetInstance().itemDataModel;
-        if (items.ChangeItemNum((int)EItemID.Finger, -1) >= 0)
-            return true;
-        int price = StaticDataManager.instance.GetPriceByGameItem(EItemID.Finger);
-        if (items.ChangeItemNum((int)EItemID.Coin, -price) < 0)
-            return false;
-        items.UseItem((int)EItemID.Coin, price, EItemChgReason.CutCoin, InfoReportSource.UIGame);
-        return true;
     }
 
     void Recover()

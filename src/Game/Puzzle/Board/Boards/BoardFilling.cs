@@ -1,13 +1,13 @@
 using QTK;
 
-// Words and letters that are found.
-public sealed partial class Plane
+/// <summary>Judges words, and fills in the letters that are found.</summary>
+public sealed class BoardFilling(Plane plane) : BoardPart(plane)
 {
     /// <summary>Judges a swiped word, and fills it in when it is one of the board's.</summary>
     /// <returns>Whether a new word was found, a bonus word or one of the board's.</returns>
     public bool FillWord(string word)
     {
-        m_curGameVO.flipWordTimes++;
+        Record.flipWordTimes++;
         if (Words.TryGetValue(word, out var cells))
             return FillBoardWord(word, cells);
         if (Row.extraPools.Contains(word))
@@ -27,11 +27,11 @@ public sealed partial class Plane
             cell.SetLetter(hide, needTileFill, true);
             cell.SetHalfAlpha(true);
             isMoveItem &= !HasJumpingDish(cell);
-            CheckIsElement(SolutionOf(cell), true, false, null);
-            Progress.RecordLetter(new(cell.Index, cell.ConfigData.Letter));
+            board.Items.CheckIsElement(board.SolutionOf(cell), true, false, null);
+            RecordLetter(cell);
         }
         fillFinishLogic(isMoveItem);
-        foreach (string word in m_logicData.AddFillWordList.ToArray())
+        foreach (string word in Logic.AddFillWordList.ToArray())
             FinishWord(word, hide, needFly);
     }
 
@@ -39,9 +39,9 @@ public sealed partial class Plane
     public void FillLetter(string word, int letterIndex, bool needFly, bool hide)
     {
         if (needFly)
-            CellOf(word, letterIndex)?.PlayFillFx();
+            board.CellOf(word, letterIndex)?.PlayFillFx();
         if (!hide && letterIndex == word.Length - 1)
-            m_logicData.PlayComboTips();
+            Logic.PlayComboTips();
     }
 
     /// <summary>The word is found at once; its letters appear as they land.</summary>
@@ -57,7 +57,7 @@ public sealed partial class Plane
         }
         fillFinishLogic(false);
         flight.EveryLetterFlyOver = index => Land(word, index, jump);
-        EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.UILetterFly2PlaneLetter, flight);
+        Events.DispatchEvent(CustomEvent.EventTypeVal.UILetterFly2PlaneLetter, flight);
     }
 
     /// <summary>The word has been found before: its letters shake their heads.</summary>
@@ -77,53 +77,53 @@ public sealed partial class Plane
 
     public void AddExtraPoolLogic(string word)
     {
-        m_stageData.GetWordDictionary().Add(word);
-        m_stageData.GetExtraWords().Add(word);
+        Stage.GetWordDictionary().Add(word);
+        Stage.GetExtraWords().Add(word);
         // Bonus words count towards one reward, whatever line they are found on.
         var record = Progress.GetGameDataVO(GameCSVType.MainLine);
         record.extraWordCount++;
         record.CurGetWords++;
-        record.addExtraWord(m_stageData.GetExtraWords());
+        record.addExtraWord(Stage.GetExtraWords());
         Progress.SaveGameData(GameCSVType.MainLine);
-        EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.SHOWWordDictionary, null);
+        Events.DispatchEvent(CustomEvent.EventTypeVal.SHOWWordDictionary, null);
     }
 
     /// <summary>Finds the words whose letters are all there now, whoever filled them.</summary>
     /// <param name="isAlreadyRecord">They were found before the level was left.</param>
     public void UpdateFillWordList(bool isAlreadyRecord)
     {
-        if (m_logicData is null)
+        if (Logic is null)
             return;
-        m_logicData.AddFillWordList.Clear();
+        Logic.AddFillWordList.Clear();
         foreach (var (word, cells) in Words)
         {
-            if (!cells.TrueForAll(cell => GridObject[cell] is { IsFill: true }) || m_logicData.GetFillWords().Contains(word))
+            if (!cells.TrueForAll(cell => board.GridObject[cell] is { IsFill: true }) || Logic.GetFillWords().Contains(word))
                 continue;
-            m_logicData.AddFillWord(word);
-            if (word == lastRandomLightWord)
-                lastRandomLightWord = null;
+            Logic.AddFillWord(word);
+            if (word == board.Hints.lastRandomLightWord)
+                board.Hints.lastRandomLightWord = null;
         }
-        if (!isAlreadyRecord && m_logicData.AddFillWordList.Count > 0)
-            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.OnAddWordToPlane, m_logicData.AddFillWordList);
+        if (!isAlreadyRecord && Logic.AddFillWordList.Count > 0)
+            Events.DispatchEvent(CustomEvent.EventTypeVal.OnAddWordToPlane, Logic.AddFillWordList);
     }
 
     bool FillBoardWord(string word, List<int> cells)
     {
-        ObjectManager.GetInstance().wheelModel.ErrorTime = ContinueErrorTimes = PropContinueErrorTimes = 0;
+        ObjectManager.GetInstance().wheelModel.ErrorTime = Plane.ContinueErrorTimes = Plane.PropContinueErrorTimes = 0;
         var letters = new List<GeneralLetter>();
         foreach (int number in cells)
-            if (GridObject[number] is { } cell)
+            if (board.GridObject[number] is { } cell)
                 letters.Add(cell);
-        if (m_logicData.GetFillWords().Contains(word))
+        if (Logic.GetFillWords().Contains(word))
         {
             ShakeLetters(letters);
             return false;
         }
-        m_curGameVO.AddWordFlipTime(Row.stage, word);
+        Record.AddWordFlipTime(Row.stage, word);
         foreach (var cell in letters)
         {
-            Progress.RecordLetter(new(cell.Index, cell.ConfigData.Letter));
-            OweItems(cell);
+            RecordLetter(cell);
+            board.Items.OweItems(cell);
         }
         AudioManager.Instance.PlayEffect("sound_slide_word_win");
         FilledLettersAnim(word, letters);
@@ -132,85 +132,92 @@ public sealed partial class Plane
 
     bool FillBonusWord(string word)
     {
-        ContinueErrorTimes = 0;
-        if (m_stageData.GetExtraWords().Contains(word))
+        Plane.ContinueErrorTimes = 0;
+        if (Stage.GetExtraWords().Contains(word))
         {
-            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.PlayExistWordAni, null);
+            Events.DispatchEvent(CustomEvent.EventTypeVal.PlayExistWordAni, null);
             return false;
         }
         if (Line == GameCSVType.Challenge)
-            m_stageData.RefreshChallengeScore(true);
+            Stage.RefreshChallengeScore(true);
         AddExtraPoolLogic(word);
-        EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.UILetterFly2PlaneLetter, new LetterFly2PlaneData { Word = word });
+        Events.DispatchEvent(CustomEvent.EventTypeVal.UILetterFly2PlaneLetter, new LetterFly2PlaneData { Word = word });
         return true;
     }
 
     void AnswerWrongWord()
     {
         ObjectManager.GetInstance().wheelModel.ErrorTime++;
-        ContinueErrorTimes++;
-        PropContinueErrorTimes++;
-        m_curGameVO.wrongWordTimes++;
-        ObjectManager.GetInstance().userADDataModel.JudgeADItem(ContinueErrorTimes);
-        int combo = m_logicData.ComboCount;
-        EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.PlayErrorWordAni, PropContinueErrorTimes);
-        if (combo >= 2 && !m_logicData.ComboFinsh && m_logicData.BiggestCombo - 1 < m_logicData.MaxCombo)
-            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.ClearComboBar, null);
-        setComboCount(0);
+        Plane.ContinueErrorTimes++;
+        Plane.PropContinueErrorTimes++;
+        Record.wrongWordTimes++;
+        ObjectManager.GetInstance().userADDataModel.JudgeADItem(Plane.ContinueErrorTimes);
+        int combo = Logic.ComboCount;
+        Events.DispatchEvent(CustomEvent.EventTypeVal.PlayErrorWordAni, Plane.PropContinueErrorTimes);
+        if (combo >= 2 && !Logic.ComboFinsh && Logic.BiggestCombo - 1 < Logic.MaxCombo)
+            Events.DispatchEvent(CustomEvent.EventTypeVal.ClearComboBar, null);
+        board.Combo.setComboCount(0);
         if (combo >= 2 && Line == GameCSVType.Challenge)
-            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.UPDATE_COMBOBTN, true);
+            Events.DispatchEvent(CustomEvent.EventTypeVal.UPDATE_COMBOBTN, true);
     }
 
     void Land(string word, int index, bool jump)
     {
-        if (CellOf(word, index) is not { } cell)
+        if (board.CellOf(word, index) is not { } cell)
             return;
         cell.SetLetter(false, true, true);
         cell.PlayFillFx();
-        CheckIsElement(SolutionOf(cell), true, false, null);
-        SetLetterAlpha(cell);
+        board.Items.CheckIsElement(board.SolutionOf(cell), true, false, null);
+        board.SetLetterAlpha(cell);
         AudioManager.Instance.PlayEffect("sound_word_hint");
         if (index < word.Length - 1)
             return;
-        m_logicData.PlayComboTips();
+        Logic.PlayComboTips();
         if (!jump)
-            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.OnChallengeJumpCookbookRefresh, null);
+            Events.DispatchEvent(CustomEvent.EventTypeVal.OnChallengeJumpCookbookRefresh, null);
         // The last item of the level may have lain on this word.
-        m_logicData.JudgeWinLogic();
+        Logic.JudgeWinLogic();
     }
 
     void FinishWord(string word, bool hide, bool needFly)
     {
         var flight = new LetterFly2PlaneData { Word = word };
-        foreach (var cell in FindWordLetters(word))
+        foreach (var cell in board.FindWordLetters(word))
         {
             flight.LetterPosList.Add(cell.Transform.Position);
             if (needFly)
                 continue;
             FillLetter(word, cell.ConfigData.GetLetterInex(word), false, hide);
             if (!hide)
-                SetLetterAlpha(cell);
+                board.SetLetterAlpha(cell);
         }
         if (!needFly)
             return;
         flight.EveryLetterFlyOver = index =>
         {
             FillLetter(word, index, hide, false);
-            if (!hide && CellOf(word, index) is { } cell)
-                SetLetterAlpha(cell);
+            if (!hide && board.CellOf(word, index) is { } cell)
+                board.SetLetterAlpha(cell);
         };
-        EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.UILetterFly2PlaneLetter, flight);
+        Events.DispatchEvent(CustomEvent.EventTypeVal.UILetterFly2PlaneLetter, flight);
     }
 
     void fillFinishLogic(bool isMoveItem)
     {
         UpdateFillWordList(false);
-        CheckLastWord();
-        if (isMoveItem && m_logicData.AddFillWordList.Count > 0)
-            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.OnChallengeJumpCookbookRefresh, null);
-        conditionPlayModeLogic(m_logicData.AddFillWordList);
-        m_logicData.JudgeWinLogic();
+        board.Hints.CheckLastWord();
+        if (isMoveItem && Logic.AddFillWordList.Count > 0)
+            Events.DispatchEvent(CustomEvent.EventTypeVal.OnChallengeJumpCookbookRefresh, null);
+        board.Combo.conditionPlayModeLogic(Logic.AddFillWordList);
+        Logic.JudgeWinLogic();
     }
 
-    bool HasJumpingDish(GeneralLetter cell) => GetCollectElement(SolutionOf(cell), GamePlayType.GPT_CHALLENGE_JUMP_COOKBOOK) is not null;
+    /// <summary>By the cell where it belongs, so that it is found again wherever it stands by then. A solved board has no record any more.</summary>
+    void RecordLetter(GeneralLetter cell)
+    {
+        if (!Logic.IsWin)
+            Progress.RecordLetter(new(board.SolutionOf(cell), cell.ConfigData.Letter));
+    }
+
+    bool HasJumpingDish(GeneralLetter cell) => board.GetCollectElement(board.SolutionOf(cell), GamePlayType.GPT_CHALLENGE_JUMP_COOKBOOK) is not null;
 }

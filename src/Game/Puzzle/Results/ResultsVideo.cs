@@ -1,8 +1,8 @@
 using System.Globalization;
 using QTK;
 
-// Now and then the results offer some coins for a video. How often is a matter of the level.
-public sealed partial class SuccessViewLogic
+/// <summary>Now and then the results offer some coins for a video. How often is a matter of the level.</summary>
+public sealed class ResultsVideo(SuccessViewLogic results)
 {
     const string videoConfig = "settlementconfig";
     const string videoSwitch = "settlementswitch";
@@ -13,48 +13,52 @@ public sealed partial class SuccessViewLogic
     /// <summary>Levels, and how many results apart the offers are after each. Read once in a run.</summary>
     static (int Level, int Count)[] videoKVP;
 
-    [NotCopied] public bool isCanPlayVideo;
+    public bool isCanPlayVideo;
     /// <summary>The video that adds coins was watched.</summary>
-    [NotCopied] public bool isWatchAD;
+    public bool isWatchAD;
+
+    static ResultsVideo() => Frame.Resetting += static () => videoKVP = null;
 
     public void OnClickCollect()
     {
-        if (isLeaving)
+        if (results.FlyOut.isLeaving)
             return;
         if (!isCanPlayVideo || !SDKManager.Instance.IsRewardVideoReady())
         {
-            GoCollect();
+            results.FlyOut.GoCollect();
             return;
         }
         SDKManager.Instance.ShowRewardVdeo(CollectVideo, AfterVideo, () =>
         {
             InfoReport.ReportSuccessViewVideo(1, 0);
-            GoCollect();
+            results.FlyOut.GoCollect();
         });
     }
 
     public void OnClickNoThanks()
     {
-        if (isLeaving)
+        if (results.FlyOut.isLeaving)
             return;
         InfoReport.ReportSuccessViewVideo(0, 0);
-        GoCollect();
+        results.FlyOut.GoCollect();
     }
 
     /// <summary>The video's coins count also when the player has left in the meantime.</summary>
     void AfterVideo()
     {
+        if (isWatchAD)
+            return;
         isWatchAD = true;
         InfoReport.ReportSuccessViewVideo(1, 1);
-        Player.itemDataModel.ChangeItemNum((int)EItemID.Coin, VideoCoins, EItemChgReason.WatchAD, false);
-        if (isLeaving)
+        LevelRewards.PayVideoCoins(VideoCoins, InfoReportSource.UIResult);
+        if (results.FlyOut.isLeaving)
             return;
-        Data.rewardList.Add(new() { id = (int)EItemID.Coin, num = VideoCoins });
-        UpdateView();
-        GoCollect();
+        results.Data.rewardList.Add(new() { id = (int)EItemID.Coin, num = VideoCoins });
+        results.UpdateView();
+        results.FlyOut.GoCollect();
     }
 
-    void DecideVideo()
+    public void DecideVideo()
     {
         var constants = StaticDataManager.instance;
         isCanPlayVideo = constants.getConfigConstant(videoSwitch, null) == "1";
@@ -68,25 +72,25 @@ public sealed partial class SuccessViewLogic
         isCanPlayVideo = stored.IsNotNullAndEmpty() && left < 1;
         if (stored.IsNotNullAndEmpty() && left >= 1)
             SaveCountdown(left);
-        else if (config.IsNotNullAndEmpty() && videoKVP.LastOrDefault(static slot => slot.Level < NextLevel - 1).Count is > 0 and var count)
+        else if (config.IsNotNullAndEmpty() && videoKVP.LastOrDefault(static slot => slot.Level < SuccessViewLogic.NextLevel - 1).Count is > 0 and var count)
             SaveCountdown(count);
     }
 
     /// <summary>The button says so when it leads to a video first.</summary>
-    void OfferVideo()
+    public void OfferVideo()
     {
         isCanPlayVideo &= SDKManager.Instance.IsRewardVideoReady();
-        videoGO.SetActive(isCanPlayVideo);
-        collectGO.SetActive(!isCanPlayVideo);
+        results.videoGO.SetActive(isCanPlayVideo);
+        results.collectGO.SetActive(!isCanPlayVideo);
         if (isCanPlayVideo)
-            Schedule(_ => noThanksGO.SetActive(true), 0, 1, 1);
+            results.Schedule(_ => results.noThanksGO.SetActive(true), 0, 1, 1);
     }
 
     /// <summary>Now and then an advertisement lies on the way out.</summary>
-    void ShowInterstitial()
+    public void ShowInterstitial()
     {
-        var ads = Player.userADDataModel;
-        if (hasWatchAd || RobotPassLevelController.IsAutoPassLevel || !ads.IsInterstitialCD() || !SDKManager.Instance.ShowInterstitialAd())
+        var ads = ObjectManager.GetInstance().userADDataModel;
+        if (results.Chest.hasWatchAd || RobotPassLevelController.IsAutoPassLevel || !ads.IsInterstitialCD() || !SDKManager.Instance.ShowInterstitialAd())
             return;
         ads.SetCurDayInterstitialCount();
         ads.SetInterstitialTimestamp(TimeManager.Instance.GetTimeStamp(true));

@@ -2,16 +2,16 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>Follows the finger over the wheel and sends the word to the board.</summary>
-public sealed partial class GameUIViewLogic
+public sealed class WheelStroke(GameUIViewLogic view) : ScreenPart(view)
 {
     const int ShortestWord = 3;
     const int StepsOfTheChallenge = 1;
 
-    [NotCopied] public bool TouchStart;
+    public bool TouchStart;
     /// <summary>A stroke is under way: other buttons wait.</summary>
-    [NotCopied] public bool isDrawingLetter;
+    public bool isDrawingLetter;
     /// <summary>The finger on the wheel.</summary>
-    [NotCopied] public Vector2 Pointer;
+    public Vector2 Pointer;
 
     /// <summary>The finger has come to the wheel before it may draw.</summary>
     bool isWaiting;
@@ -22,8 +22,13 @@ public sealed partial class GameUIViewLogic
     readonly List<(float Along, int Letter)> reached = [];
     readonly List<Hit> underFinger = [];
 
+    public override void Listen()
+    {
+        Hear(UserEventType.PLAY_GUIDE, ClearLetterPanel);
+    }
+
     /// <summary>Who begins a little early, while the letters are still rising, has drawn all of the word as soon as the wheel is free.</summary>
-    void AwaitFinger()
+    public void AwaitFinger()
     {
         if (Input.PointerDown)
         {
@@ -36,12 +41,12 @@ public sealed partial class GameUIViewLogic
     }
 
     /// <summary>The whole way since the last tick counts, however fast the finger was.</summary>
-    void Swipe()
+    public void Swipe()
     {
         var path = isWaiting ? early : Input.PointerPath;
         if (isWaiting)
             BeginSwipe(path[0]);
-        if (m_isLock)
+        if (screen.Labels.m_isLock)
             return;
         if (TouchStart)
             FollowFinger(path);
@@ -51,9 +56,9 @@ public sealed partial class GameUIViewLogic
 
     void BeginSwipe(Vector2 at)
     {
-        letterAudioTab.Clear();
+        screen.Wheel.letterAudioTab.Clear();
         (isWaiting, TouchStart) = (false, true);
-        LetterList.Clear();
+        screen.Wheel.LetterList.Clear();
         if (OnWheel(at, out Pointer))
             Enter(Pointer, Pointer);
         Dispatch(UserEventType.BEGIN_CROSS_WORD);
@@ -71,16 +76,16 @@ public sealed partial class GameUIViewLogic
         }
         Pointer = from;
         // Letters that are changing places take the lines along.
-        SetDraw();
+        screen.Wheel.SetDraw();
     }
 
     void EndSwipe()
     {
-        string word = TouchStart && !Input.PointerCanceled ? GetWord() : "";
+        string word = TouchStart && !Input.PointerCanceled ? screen.Wheel.GetWord() : "";
         if (word.Length >= ShortestWord)
         {
             TakeChallengeStep(word);
-            var touched = new TouchWordVo([.. LetterList], word, Preview);
+            var touched = new TouchWordVo([.. screen.Wheel.LetterList], word, screen.Preview);
             Dispatch(Level.ADDWORDTOGAME, touched);
             Dispatch(Level.CheckWordAlpha, touched);
         }
@@ -93,8 +98,8 @@ public sealed partial class GameUIViewLogic
     {
         if (Line != GameCSVType.Challenge || ABTestManager.Instance.ChallengeABTestTag != StepsOfTheChallenge)
             return;
-        if (Board is { } board && !board.m_fillWordList.Contains(word) && !m_stageData.m_extraWordsPool.Contains(word))
-            m_stageData.ChallengeRestStep--;
+        if (Board is { } board && !board.m_fillWordList.Contains(word) && !Stage.m_extraWordsPool.Contains(word))
+            Stage.ChallengeRestStep--;
     }
 
     /// <summary>Enters the letters that a straight piece of the way passes, in their order.</summary>
@@ -103,8 +108,8 @@ public sealed partial class GameUIViewLogic
         if (LetterAt(from) is >= 0 and var here)
             OnPointerEnter(here);
         reached.Clear();
-        for (int i = 0; i < LetterObjects.Count; i++)
-            if (Reaches(LetterObjects[i].m_Obj.RectTransform, from, to, out float along))
+        for (int i = 0; i < screen.Wheel.LetterObjects.Count; i++)
+            if (Reaches(screen.Wheel.LetterObjects[i].m_Obj.RectTransform, from, to, out float along))
                 reached.Add((along, i));
         if (reached.Count > 1)
             reached.Sort(static (a, b) => a.Along.CompareTo(b.Along));
@@ -115,10 +120,10 @@ public sealed partial class GameUIViewLogic
     /// <summary>Where shuffled letters pass each other, the one that was reached first counts.</summary>
     int LetterAt(Vector2 at)
     {
-        if (LetterList is [.., var last] && IsAt(LetterObjects[last], at))
+        if (screen.Wheel.LetterList is [.., var last] && IsAt(screen.Wheel.LetterObjects[last], at))
             return last;
-        for (int i = 0; i < LetterObjects.Count; i++)
-            if (IsAt(LetterObjects[i], at))
+        for (int i = 0; i < screen.Wheel.LetterObjects.Count; i++)
+            if (IsAt(screen.Wheel.LetterObjects[i], at))
                 return i;
         return -1;
     }
@@ -151,49 +156,49 @@ public sealed partial class GameUIViewLogic
     /// <summary>The finger has come to a letter: it joins the word, or the last one leaves it when the finger went back.</summary>
     public void OnPointerEnter(int index)
     {
-        if (m_isLock)
+        if (screen.Labels.m_isLock)
             return;
-        int place = LetterList.IndexOf(index);
-        if (place >= 0 && place != LetterList.Count - 2)
+        int place = screen.Wheel.LetterList.IndexOf(index);
+        if (place >= 0 && place != screen.Wheel.LetterList.Count - 2)
             return;
         if (place < 0)
-            LetterList.Add(index);
+            screen.Wheel.LetterList.Add(index);
         else
-            LetterList.RemoveAt(LetterList.Count - 1);
+            screen.Wheel.LetterList.RemoveAt(screen.Wheel.LetterList.Count - 1);
         if (!TouchStart)
             return;
-        SetPreviewText(GetWord().ToUpperInvariant());
-        SetUILetter();
+        screen.Answers.SetPreviewText(screen.Wheel.GetWord().ToUpperInvariant());
+        screen.Wheel.SetUILetter();
     }
 
     /// <summary>Ends the stroke. A guide that begins does so too.</summary>
     public void ClearLetterPanel(int tag, object data)
     {
         TouchStart = false;
-        LetterList.Clear();
-        HideLines();
-        if (!IsErrorAnimation)
-            SetPreviewText("");
-        SetUILetter();
+        screen.Wheel.LetterList.Clear();
+        screen.Wheel.HideLines();
+        if (!screen.Answers.IsErrorAnimation)
+            screen.Answers.SetPreviewText("");
+        screen.Wheel.SetUILetter();
         isDrawingLetter = false;
     }
 
     public bool judgeScreenRange(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X <= Engine.Screen.Width && point.Y <= Engine.Screen.Height;
 
-    bool IsOnWheel(Vector2 screen) => OnWheel(screen, out var local) && LetterPanel.RectTransform.Rect.Contains(local);
+    bool IsOnWheel(Vector2 point) => OnWheel(point, out var local) && screen.LetterPanel.RectTransform.Rect.Contains(local);
 
     /// <summary>Nobody draws words through a dialog.</summary>
-    bool IsCovered(Vector2 screen)
+    bool IsCovered(Vector2 point)
     {
         underFinger.Clear();
-        Pointers.Raycast(screen, underFinger);
+        Pointers.Raycast(point, underFinger);
         var views = ViewManager.Instance;
         return underFinger is [var top, ..] && (top.Object.Transform.IsWithin(views.pop.Transform) || top.Object.Transform.IsWithin(views.message.Transform));
     }
 
-    bool OnWheel(Vector2 screen, out Vector2 local)
+    bool OnWheel(Vector2 point, out Vector2 local)
     {
         local = default;
-        return GetLocalCamera().Exists() && GetLocalCamera().ScreenToLocal(LetterPanel.RectTransform, screen, out local);
+        return screen.GetLocalCamera().Exists() && screen.GetLocalCamera().ScreenToLocal(screen.LetterPanel.RectTransform, point, out local);
     }
 }

@@ -1,19 +1,19 @@
 using QTK;
 
-// Help: cells for the props to fill, and the hint at the last words.
-public sealed partial class Plane
+/// <summary>Help: cells for the props to fill, and the hint at the last words.</summary>
+public sealed class BoardHints(Plane plane) : BoardPart(plane)
 {
     const float LastWordSeconds = 5;
 
     /// <summary>The word that hints are working through.</summary>
-    string lastRandomLightWord;
+    public string lastRandomLightWord;
 
     /// <summary>Cells that a prop may fill, in the order in which it should.</summary>
     /// <param name="letterNum">The largest number gives all of them, row by row.</param>
     /// <param name="findShortestWordLetter">Goes on with one word until it is found, and begins with the shortest.</param>
     public List<GeneralLetter> GetEmptyLetters(int letterNum, bool findShortestWordLetter)
     {
-        var empty = GridObject.FindAll(static cell => cell is { IsFill: false, GameObject.ActiveSelf: true });
+        var empty = board.GridObject.FindAll(static cell => cell is { IsFill: false, GameObject.ActiveSelf: true });
         if (letterNum == int.MaxValue)
             return empty;
         var ordered = empty.OrderBy(static cell => !cell.ConfigData.IsFirstLetter()).ThenBy(static cell => cell.Name, StringComparer.Ordinal).ToList();
@@ -29,18 +29,18 @@ public sealed partial class Plane
     /// <summary>Begins to wait anew: who finds nothing for a while is pointed to the last words.</summary>
     public void CheckLastWord()
     {
-        TimeManager.Instance.UnSchedule(PlayLastWordAnim, this);
-        TimeManager.Instance.Schedule(this, PlayLastWordAnim, LastWordSeconds, -1, 0);
+        TimeManager.Instance.UnSchedule(PlayLastWordAnim, board);
+        TimeManager.Instance.Schedule(board, PlayLastWordAnim, LastWordSeconds, -1, 0);
     }
 
     void PlayLastWordAnim(float dt)
     {
-        if (m_logicData.IsWin)
+        if (Logic.IsWin)
             return;
-        var open = GetUnDoneWordList();
+        var open = board.GetUnDoneWordList();
         if (Words.Count < 3 || open.Count is 0 or > 2)
         {
-            TimeManager.Instance.UnSchedule(PlayLastWordAnim, this);
+            TimeManager.Instance.UnSchedule(PlayLastWordAnim, board);
             return;
         }
         string word = open[0];
@@ -49,13 +49,13 @@ public sealed partial class Plane
             var empty = GetEmptyLetters(int.MaxValue, false);
             word = empty.Find(static cell => cell.ConfigData.WordIndexTab.Count == 1)?.ConfigData.GetFirstWord();
             if (word is null)
-                TimeManager.Instance.UnSchedule(PlayLastWordAnim, this);
+                TimeManager.Instance.UnSchedule(PlayLastWordAnim, board);
             if (word is null || empty.Exists(cell => cell.ConfigData.GetLetterInex(word) < 0))
                 return;
         }
         AudioManager.Instance.PlayEffect("sound_word_hint", autoHide: true);
         for (int i = 0; i < word.Length; i++)
-            FindLetter(word[i].ToString(), i, word)?.PlayLastWordAnim(i * 0.15f);
+            board.FindLetter(word[i].ToString(), i, word)?.PlayLastWordAnim(i * 0.15f);
     }
 
     static List<GeneralLetter> OfWord(List<GeneralLetter> cells, string word, int count) => word is null ? []

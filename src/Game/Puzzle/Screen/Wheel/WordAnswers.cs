@@ -2,7 +2,7 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>The word above the wheel, and what becomes of it: it flies to the board, or shakes its head.</summary>
-public sealed partial class GameUIViewLogic
+public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
 {
     const float ShakeSeconds = 0.34f;
     const float FlightSeconds = 0.5f;
@@ -12,38 +12,37 @@ public sealed partial class GameUIViewLogic
     const int NewBonusWord = 5;
     /// <summary>The preview is at least so wide, and leaves so much beside the word.</summary>
     const float PreviewWidth = 160, PreviewMargin = 30;
+    const int FlyingLetters = 10;
 
-    public Image Preview;
-    public Text PreviewText;
-    public Text PreviewLetter;
-    /// <summary>Bonus words fly here.</summary>
-    public GameObject XingxingLogo;
-    public Animation ExtraWordBtnAnim;
-    public Text ExtraWordCount;
-    public string ExtraWordAnim;
-
-    [NotCopied] public bool IsErrorAnimation;
-    [NotCopied] public List<Text> m_flyLetterCache = [];
-    [NotCopied] public Vector3 m_localPreviewPos;
+    public bool IsErrorAnimation;
+    public List<Text> m_flyLetterCache = [];
+    public Vector3 m_localPreviewPos;
     Animation m_previewAnim;
+
+    public override void Listen()
+    {
+        Hear(Level.PlayErrorWordAni, PlayErrorWordAni);
+        Hear(Level.PlayExistWordAni, PlayExistWordAni);
+        Hear(Level.UILetterFly2PlaneLetter, UILetterFly2PlaneLetter);
+    }
 
     public void SetPreviewText(string text)
     {
-        bool isNew = text.Length > 0 && !Preview.GameObject.ActiveSelf;
-        Preview.SetSelfActive(text.Length > 0);
+        bool isNew = text.Length > 0 && !screen.Preview.GameObject.ActiveSelf;
+        screen.Preview.SetSelfActive(text.Length > 0);
         if (text.Length == 0)
             return;
         if (isNew)
         {
-            Preview.Transform.KillTweens();
-            Preview.Transform.LocalScale = new(0.7f, 0.7f, 1);
-            Preview.Transform.ScaleTo(1, 0.16).SetEase(Ease.OutBack);
+            screen.Preview.Transform.KillTweens();
+            screen.Preview.Transform.LocalScale = new(0.7f, 0.7f, 1);
+            screen.Preview.Transform.ScaleTo(1, 0.16).SetEase(Ease.OutBack);
         }
-        PreviewText.Value = text;
-        float width = PreviewText.PreferredWidth;
-        PreviewText.RectTransform.SetSize(0, width);
-        Preview.RectTransform.SetSize(0, MathF.Max(PreviewWidth, width + 2 * PreviewMargin));
-        m_localPreviewPos = Transform.ToLocal(PreviewText.Transform.Position);
+        screen.PreviewText.Value = text;
+        float width = screen.PreviewText.PreferredWidth;
+        screen.PreviewText.RectTransform.SetSize(0, width);
+        screen.Preview.RectTransform.SetSize(0, MathF.Max(PreviewWidth, width + 2 * PreviewMargin));
+        m_localPreviewPos = screen.Transform.ToLocal(screen.PreviewText.Transform.Position);
     }
 
     /// <summary>A wrong word shakes its head. After some of them a prop makes itself noticed.</summary>
@@ -51,11 +50,11 @@ public sealed partial class GameUIViewLogic
     void PlayErrorWordAni(int tag, object data)
     {
         if (Convert.ToInt32(data) >= StaticDataManager.instance.getConfigConstant("GamePropErrorNum", "0").ToInt())
-            NudgeProp();
-        HideComboScreenFx();
+            screen.Props.NudgeProp();
+        screen.Combo.HideComboScreenFx();
         PlaySound("sound_slide_word_error");
         IsErrorAnimation = true;
-        m_previewAnim ??= Preview.GetComponent<Animation>();
+        m_previewAnim ??= screen.Preview.GetComponent<Animation>();
         if (m_previewAnim.IsPlaying)
             return;
         m_previewAnim.Play();
@@ -63,15 +62,15 @@ public sealed partial class GameUIViewLogic
         {
             IsErrorAnimation = false;
             // The next word may have begun.
-            SetPreviewText(GetWord().ToUpperInvariant());
+            SetPreviewText(screen.Wheel.GetWord().ToUpperInvariant());
         });
     }
 
     void PlayExistWordAni(int tag, object data)
     {
         PlaySound("sound_slide_word_repeat");
-        ExtraWordBtnAnim.Stop();
-        ExtraWordBtnAnim.Play(ExtraWordAnim);
+        screen.ExtraWordBtnAnim.Stop();
+        screen.ExtraWordBtnAnim.Play(screen.ExtraWordAnim);
     }
 
     /// <summary>The letters of a found word fly from the preview to their cells, or to the bonus words.</summary>
@@ -79,7 +78,7 @@ public sealed partial class GameUIViewLogic
     {
         if (data is not LetterFly2PlaneData flight)
             return;
-        float width = PreviewText.RectTransform.Width, slot = width / flight.Word.Length;
+        float width = screen.PreviewText.RectTransform.Width, slot = width / flight.Word.Length;
         for (int i = 0; i < flight.Word.Length; i++)
         {
             var from = m_localPreviewPos + new Vector3(slot / 2 + slot * i - width / 2, 0, 0);
@@ -92,10 +91,10 @@ public sealed partial class GameUIViewLogic
 
     void FlyToCell(LetterFly2PlaneData flight, int index, Vector3 from)
     {
-        var letter = CreateTextLb(flight.Word[index].ToString().ToUpperInvariant(), Transform, from);
+        var letter = CreateTextLb(flight.Word[index].ToString().ToUpperInvariant(), screen.Transform, from);
         var t = letter.RectTransform;
         float time = index * 0.05f + FlightSeconds;
-        var cell = Transform.ToLocal(flight.LetterPosList[index]);
+        var cell = screen.Transform.ToLocal(flight.LetterPosList[index]);
         letter.GetAndCreateComponent<MovingItem>().Move2Target(cell, true, _ =>
         {
             letter.Hide();
@@ -108,8 +107,8 @@ public sealed partial class GameUIViewLogic
     void FlyToBonusWords(LetterFly2PlaneData flight, int index)
     {
         float wait = index * 0.2f;
-        var at = PreviewText.Transform.Position + new Vector3((index - (flight.Word.Length - 1) / 2f) * BonusLetterStep, 1, 0);
-        var effect = FxEffectManager.Instance.PlayFxAtPosition("effect_ewaici_chuxian", Transform, at, Vector3.One, BonusFlightSeconds * 2 + wait, FxEffectType.InGame);
+        var at = screen.PreviewText.Transform.Position + new Vector3((index - (flight.Word.Length - 1) / 2f) * BonusLetterStep, 1, 0);
+        var effect = PlayAt("effect_ewaici_chuxian", at, BonusFlightSeconds * 2 + wait);
         if (effect is not null)
             ShowBonusLetter(effect, flight, index, wait);
         After(wait + BonusFlightSeconds, () =>
@@ -125,10 +124,10 @@ public sealed partial class GameUIViewLogic
         effect.SetActive(false);
         var mover = effect.Transform.GetChild(0);
         var pop = mover.GetComponent<Animation>();
-        mover.GetChild(0).GetComponent<Image>().Sprite = resLoader.LoadSync<Sprite>(
+        mover.GetChild(0).GetComponent<Image>().Sprite = screen.resLoader.LoadSync<Sprite>(
             $"{CrossTools.GetColor()}_{GameConst.GetLanguage(false)}_{CrossTools.GetLetterSprite(flight.Word[index].ToString())}");
         // In the very first level there is no book yet: the dog gets them.
-        var home = Xingxing.ActiveSelf ? XingxingLogo.Transform : Dog.Transform;
+        var home = screen.Xingxing.ActiveSelf ? screen.XingxingLogo.Transform : screen.Dog.Transform;
         After(wait, () =>
         {
             effect.SetActive(true);
@@ -147,7 +146,7 @@ public sealed partial class GameUIViewLogic
         Dispatch(Level.UnScheduleLastWord);
         if (flight.LetterPosList.Count > 0)
             return;
-        UpdateExtraWordInfo(0, null);
+        screen.UpdateExtraWordInfo(0, null);
         Dispatch(UserEventType.GUIDE_OPEN_NEW_FUNCTION, NewBonusWord);
     }
 
@@ -161,7 +160,7 @@ public sealed partial class GameUIViewLogic
             m_flyLetterCache.RemoveAt(0);
         }
         else
-            letter = Instantiate(PreviewLetter.GameObject, parent).GetComponent<Text>();
+            letter = EngineObject.Instantiate(screen.PreviewLetter.GameObject, parent).GetComponent<Text>();
         letter.Transform.KillTweens();
         letter.Transform.SetParent(parent, false);
         letter.Transform.ResetLocal();
@@ -169,5 +168,15 @@ public sealed partial class GameUIViewLogic
         letter.Show();
         letter.Transform.LocalPosition = position;
         return letter;
+    }
+
+    public void AddCacheLetters()
+    {
+        for (int i = 0; i < FlyingLetters; i++)
+        {
+            var letter = EngineObject.Instantiate(screen.PreviewLetter.GameObject, screen.TopUI.Transform).GetComponent<Text>();
+            letter.Hide();
+            m_flyLetterCache.Add(letter);
+        }
     }
 }

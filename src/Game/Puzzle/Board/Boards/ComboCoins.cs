@@ -1,7 +1,7 @@
 using QTK;
 
-// The combo's coins on their word: on open cells they spin, on found ones coin and letter take turns.
-public sealed partial class Plane
+/// <summary>The combo's coins on their word: on open cells they spin, on found ones coin and letter take turns.</summary>
+public sealed class ComboCoins(Plane plane) : BoardPart(plane)
 {
     const float TurnSeconds = 0.3f;
     const float FrameSeconds = 0.05f;
@@ -15,19 +15,19 @@ public sealed partial class Plane
     /// <param name="fly2Letter">They fly there, each with its own effect object. Otherwise they lie there at once.</param>
     public void OpenComboRewardBox(Vector3 srcPos, bool fly2Letter, List<GameObject> coinFx)
     {
-        string word = m_curGameVO.comboRewardWord;
+        string word = Record.comboRewardWord;
         Log.I("===select word:" + word);
-        if (m_logicData.ComboRewardWord?.RewardVo is not { } reward)
+        if (Logic.ComboRewardWord?.RewardVo is not { } reward)
             return;
         var coins = new List<GameLetterElement>();
         for (int i = 0; i < word.Length; i++)
         {
             var info = new ElementInfoVo(word, i, reward.Type, reward.Count) { GPT = GamePlayType.GPT_COMBO_WORD };
-            if (createElementByInfoVo(info) is not { } coin)
+            if (board.Items.createElementByInfoVo(info) is not { } coin)
                 continue;
             coins.Add(coin);
             if (fly2Letter)
-                FlyCoin(coin, CellOf(word, i), i < coinFx?.Count ? coinFx[i] : null, i, word);
+                FlyCoin(coin, board.CellOf(word, i), i < coinFx?.Count ? coinFx[i] : null, i, word);
         }
         AlphaComboWord(coins);
     }
@@ -36,7 +36,7 @@ public sealed partial class Plane
     {
         ForgetCoins();
         foreach (var coin in itemList)
-            if (CellOf(coin.Data.BelongWord, coin.Data.Index) is { } cell)
+            if (board.CellOf(coin.Data.BelongWord, coin.Data.Index) is { } cell)
                 seqRewardSeqList.Add((coin, cell));
         PlayComboWordAnim(0);
     }
@@ -52,7 +52,7 @@ public sealed partial class Plane
             Later(i * NextCoin, _ => TurnCoin(coin, cell, isUp));
         }
         m_isCoinUp = !m_isCoinUp;
-        TimeManager.Instance.Schedule(this, PlayComboWordAnim, 0, 1, seqRewardSeqList.Count * NextCoin + 2 * TurnSeconds + Rest);
+        TimeManager.Instance.Schedule(board, PlayComboWordAnim, 0, 1, seqRewardSeqList.Count * NextCoin + 2 * TurnSeconds + Rest);
     }
 
     void FlyCoin(GameLetterElement coin, GeneralLetter cell, GameObject flying, int index, string word)
@@ -65,21 +65,22 @@ public sealed partial class Plane
             flying.Transform.MoveTo(cell.Transform.Position, 0.5).SetEase(Ease.InSine).SetDelay(start).OnComplete(() =>
             {
                 coin.GameObject.SetActive(true);
-                Destroy(flying);
+                EngineObject.Destroy(flying);
             });
         }
         Later(start + 0.3f, _ =>
         {
             FxEffectManager.Instance.PlayFxAtTarget("effect_ui_jinbici_baoxiang_1", cell.Transform, 2, FxEffectType.InGame);
             // The word may have been found while the box was still on its way.
-            if (index == word.Length - 1 && Words[word].TrueForAll(number => GridObject[number] is { IsFill: true }))
-                ComboRewardWordLogic([word]);
+            if (index == word.Length - 1 && Words[word].TrueForAll(number => board.GridObject[number] is { IsFill: true }))
+                board.Combo.ComboRewardWordLogic([word]);
         });
     }
 
     void TurnCoin(GameLetterElement coin, GeneralLetter cell, bool isUp)
     {
-        if (!seqRewardSeqList.Contains((coin, cell)) || !coin.GameObject.TryGetComponent(out SwitchImageTools frames) || !coin.GameObject.TryGetComponent(out CoinImageTool pictures))
+        if (!seqRewardSeqList.Contains((coin, cell)) || !coin.GameObject.TryGetComponent(out SwitchImageTools frames)
+            || !coin.GameObject.TryGetComponent(out CoinImageTool pictures))
             return;
         frames.ImageList = !cell.IsFill ? pictures.FlipCircleList : isUp ? pictures.FlipDownList : pictures.FlipUpList;
         (frames.Interval, frames.lastStay, frames.Enabled) = (FrameSeconds, true, true);
@@ -96,9 +97,9 @@ public sealed partial class Plane
     }
 
     /// <summary>The coins lie still, and the letters are back.</summary>
-    void ForgetCoins()
+    public void ForgetCoins()
     {
-        TimeManager.Instance.UnSchedule(PlayComboWordAnim, this);
+        TimeManager.Instance.UnSchedule(PlayComboWordAnim, board);
         foreach (var (coin, cell) in seqRewardSeqList)
         {
             if (coin.GameObject.TryGetComponent(out SwitchImageTools frames))

@@ -1,7 +1,7 @@
 using QTK;
 
-// How a board comes and goes, and how one that was left is taken up again.
-public sealed partial class Plane
+/// <summary>How a board comes and goes, and how one that was left is taken up again.</summary>
+public sealed class BoardCurtain(Plane plane) : BoardPart(plane)
 {
     const float RiseSeconds = 0.65f;
     /// <summary>Large boards come as fast as small ones.</summary>
@@ -12,47 +12,47 @@ public sealed partial class Plane
     const float EndSeconds = 0.65f;
 
     /// <summary>How far below its place a cell cannot be seen. Always the same, so that a window that changes its size misplaces nothing.</summary>
-    static readonly float BelowSight = 1.5f * Canvas.DesignSize.Y;
+    public static readonly float BelowSight = 1.5f * Canvas.DesignSize.Y;
 
     /// <summary>Fills the letters that were found before the level was left.</summary>
     public void InitLetterByRecord()
     {
-        if (m_stageData.GetStateCount() - 1 - m_stageData.GetPlaneIndex(Row.stage) == m_curGameVO.gameIndex)
+        if (Stage.GetStateCount() - 1 - Stage.GetPlaneIndex(Row.stage) == Record.gameIndex)
         {
-            foreach (var cell in GridObject)
+            foreach (var cell in board.GridObject)
             {
-                if (cell is null || !Progress.IsLetterSuccess(cell.Index))
+                if (cell is null || !Progress.IsLetterSuccess(board.SolutionOf(cell)))
                     continue;
                 cell.SetLetter(false, true, false);
-                CheckIsElement(SolutionOf(cell), false, false, null);
+                board.Items.CheckIsElement(board.SolutionOf(cell), false, false, null);
             }
-            UpdateFillWordList(true);
-            foreach (var cell in GridObject)
+            board.Filling.UpdateFillWordList(true);
+            foreach (var cell in board.GridObject)
                 if (cell is not null)
-                    SetLetterAlpha(cell);
+                    board.SetLetterAlpha(cell);
         }
-        ShowHiddenWordAgain();
+        board.Hidden.ShowHiddenWordAgain();
     }
 
     public void InitCommboByRecord()
     {
-        if (m_stageData.m_mainStage.comboPlayData is not null)
+        if (Stage.m_mainStage.comboPlayData is not null)
             Events.DispatchEvent(CustomEvent.EventTypeVal.INIT_COMBO_VIEW, null);
-        if (m_curGameVO.comboRewardWord.IsNotNullAndEmpty() && Row.comboPlayData?.GetComboReward() is { Type: not 0 } reward)
-            m_logicData.ComboRewardWord = new() { RewardVo = reward, Word = m_curGameVO.comboRewardWord };
+        if (Record.comboRewardWord.IsNotNullAndEmpty() && Row.comboPlayData?.GetComboReward() is { Type: not 0 } reward)
+            Logic.ComboRewardWord = new() { RewardVo = reward, Word = Record.comboRewardWord };
     }
 
     /// <summary>The cells rise into the window one after another.</summary>
     public void PlayLevelEnterAnim(Action callback)
     {
-        var rise = new Sequence().SetTarget(this);
-        double start = 0, next = Math.Min(NextCell, LastRiseAfter / GridObject.Count(static cell => cell is not null));
-        foreach (var cell in GridObject)
+        var rise = new Sequence().SetTarget(board);
+        double start = 0, next = Math.Min(NextCell, LastRiseAfter / board.GridObject.Count(static cell => cell is not null));
+        foreach (var cell in board.GridObject)
         {
             if (cell is null)
                 continue;
             start += next;
-            rise.Insert(start, cell.Transform.LocalMoveYTo(GetGridPosition(cell.Index).Y, RiseSeconds).SetEase(Ease.OutCubic));
+            rise.Insert(start, cell.Transform.LocalMoveYTo(board.GetGridPosition(cell.Index).Y, RiseSeconds).SetEase(Ease.OutCubic));
             rise.Insert(start, cell.Transform.ScaleTo(0.9f, RiseSeconds));
             rise.Insert(start + RiseSeconds, cell.Transform.ScaleTo(1, 0.3).SetEase(Ease.OutBack));
         }
@@ -63,15 +63,15 @@ public sealed partial class Plane
     public void PlayLevelEndAnim(Action callback)
     {
         Events.DispatchEvent(UserEventType.TOP_HIDE_SUB_UPDATE, new List<TopUIInfoType> { TopUIInfoType.COIN });
-        var fall = new Sequence().SetTarget(this);
+        var fall = new Sequence().SetTarget(board);
         // Small cells fall as fast as large ones.
-        float depth = BelowSight / Transform.LocalScale.Y;
-        for (int i = GridObject.Count - 1; i >= 0; i--)
+        float depth = BelowSight / board.Transform.LocalScale.Y;
+        for (int i = board.GridObject.Count - 1; i >= 0; i--)
         {
-            if (GridObject[i] is not { } cell)
+            if (board.GridObject[i] is not { } cell)
                 continue;
-            double start = LastFallAfter * (GridObject.Count - 1 - i) / GridObject.Count;
-            fall.Insert(start, cell.Transform.LocalMoveYTo(GetGridPosition(i).Y - depth, FallSeconds).SetEase(Ease.InQuad));
+            double start = LastFallAfter * (board.GridObject.Count - 1 - i) / board.GridObject.Count;
+            fall.Insert(start, cell.Transform.LocalMoveYTo(board.GetGridPosition(i).Y - depth, FallSeconds).SetEase(Ease.InQuad));
         }
         AudioManager.Instance.FadeInOutGameMusic(EndSeconds + 1, false);
         fall.InsertCallback(EndSeconds, () => LeaveStage(callback));
@@ -82,7 +82,7 @@ public sealed partial class Plane
         ViewManager.Instance.SetTouchMaskVisible(false);
         if (Line == GameCSVType.MainLine)
             RankingTypeBaseModel.UpdatePlayerTotalScore();
-        foreach (var (id, item) in m_stageData.GetWinReward())
+        foreach (var (id, item) in Stage.GetWinReward())
             ObjectManager.GetInstance().itemDataModel.ChangeItemNum(id, item.num, EItemChgReason.RewardGameOver, false);
         callback?.Invoke();
     }

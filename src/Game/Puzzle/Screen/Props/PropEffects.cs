@@ -2,42 +2,26 @@ using System.Collections;
 using QTK;
 using Level = CustomEvent.EventTypeVal;
 
-/// <summary>Beams, rockets and trails of the props, and the letters that change places.</summary>
-public sealed partial class GameUIViewLogic
+/// <summary>Beams, rockets and trails of the props.</summary>
+public sealed class PropEffects(GameUIViewLogic view) : ScreenPart(view)
 {
     const float RocketSeconds = 1;
     const string Trail = "effect_VornelRestaurant_combo_chuxian_tuowei";
 
-    public AniButton Shuaxin;
-
     /// <summary>The last way that a rocket took.</summary>
-    [NotCopied] public Vector3[] myPath = new Vector3[7];
+    public Vector3[] myPath = new Vector3[7];
 
-    /// <summary>Pairs of letters trade places on the wheel.</summary>
-    public void DoRefreshEffect()
+    public override void Listen()
     {
-        if (isDrawingLetter)
-            return;
-        Notice();
-        PlaySound("sound_special_button_click_4");
-        var rest = LetterObjects.ToList();
-        while (rest.Count > 1)
-        {
-            var (a, b) = (rest[^1], rest[Rng.Shared.Next(rest.Count - 1)]);
-            rest.Remove(a);
-            rest.Remove(b);
-            (LettersPosList[a], LettersPosList[b]) = (LettersPosList[b], LettersPosList[a]);
-            GoHome(a);
-            GoHome(b);
-        }
+        Hear(Level.ShowLaserFx, ShowLaserFx);
+        Hear(Level.FlyRocketToLetter, FlyRocketToLetter);
+        Hear(Level.FlyLightToLetter, FlyLightToLetter);
     }
-
-    void GoHome(LetterObject letter) => letter.m_Obj.Transform.LocalMoveTo(LettersPosList[letter], 0.5).SetEase(Ease.InOutBack);
 
     void ShowLaserFx(int tag, object data)
     {
         if (data is IEnumerable<RectTransform> cells)
-            StartRoutine(ShowLaser([.. cells]));
+            screen.StartRoutine(ShowLaser([.. cells]));
     }
 
     /// <summary>A beam from the lightning to each letter that it has found. A letter shows with its beam; without one it shows all the same.</summary>
@@ -47,7 +31,7 @@ public sealed partial class GameUIViewLogic
         {
             if (i > 0)
                 yield return Wait.Seconds(i * 0.03f);
-            if (FxEffectManager.Instance.PlayFxAtTarget("Laser_1", Shandian.Transform, 0.6f, FxEffectType.InGame) is { } beam)
+            if (PlayOn("Laser_1", screen.Shandian.Transform, 0.6f) is { } beam)
                 Aim(beam.RectTransform, posList[i]);
             posList[i].GetComponent<GeneralLetter>()?.PlayLaserBtnFx(i);
         }
@@ -59,7 +43,7 @@ public sealed partial class GameUIViewLogic
         beam.LocalEulerAngles = new(0, 0, -GetAngle(cell, beam));
         if (beam.GetComponent<SwitchImageTools>() is { } pictures)
             pictures.lastHide = true;
-        var way = Shandian.Transform.ToLocal(cell.Position);
+        var way = screen.Shandian.Transform.ToLocal(cell.Position);
         float distance = new Vector2(way.X, way.Y).Length();
         beam.SetSize(new(101, distance - 55 - distance / 100 * 5));
     }
@@ -75,9 +59,9 @@ public sealed partial class GameUIViewLogic
     void FlyRocketToLetter(int tag, object data)
     {
         var to = (Vector3)data;
-        Flash(Shouzhi, 0.55f);
-        var start = Shouzhi.BtnIcon.Transform.Position;
-        if (FxEffectManager.Instance.PlayFxAtPosition("effect_daoju_huojian_1", Transform, start, Vector3.One, RocketSeconds, FxEffectType.InGame) is not { } rocket)
+        Flash(screen.Shouzhi, 0.55f);
+        var start = screen.Shouzhi.BtnIcon.Transform.Position;
+        if (PlayAt("effect_daoju_huojian_1", start, RocketSeconds) is not { } rocket)
         {
             Dispatch(Level.OnChallengeScoreFly);
             return;
@@ -121,13 +105,13 @@ public sealed partial class GameUIViewLogic
     void FlyLightToLetter(int tag, object data)
     {
         var cell = (GeneralLetter)data;
-        FlyTrail(Tishi.BtnIcon.Transform.Position, cell.Transform.Position, cell.PlayHintFx);
+        FlyTrail(screen.Tishi.BtnIcon.Transform.Position, cell.Transform.Position, cell.PlayHintFx);
     }
 
     /// <summary>Sparks on their way, such as from the combo to its button. What waits for them happens in any case.</summary>
-    void FlyTrail(Vector3 from, Vector3 to, Action arrived)
+    public void FlyTrail(Vector3 from, Vector3 to, Action arrived)
     {
-        if (FxEffectManager.Instance.PlayFxAtPosition(Trail, Transform, from, Vector3.One, 1, FxEffectType.InGame) is not { } trail)
+        if (PlayAt(Trail, from, 1) is not { } trail)
         {
             arrived();
             return;
@@ -140,7 +124,7 @@ public sealed partial class GameUIViewLogic
     }
 
     /// <summary>Sparks on a prop's button.</summary>
-    void Flash(GameButtonLogic button, float seconds)
+    public void Flash(GameButtonLogic button, float seconds)
     {
         if (!button.Effect.Exists())
             return;

@@ -1,31 +1,25 @@
+using System.Collections;
 using QTK;
 using Level = CustomEvent.EventTypeVal;
 
-/// <summary>The wheel's letters, and the stroke through those that are chosen.</summary>
-public sealed partial class GameUIViewLogic
+/// <summary>The wheel's letters, and the line through those that are chosen.</summary>
+public sealed class LetterWheel(GameUIViewLogic view) : ScreenPart(view)
 {
     const float PopSeconds = 0.5f;
     const int NotesOfTheScale = 9;
 
-    public GameObject LetterPanel;
-    public RectTransform LetterPanelBg;
-    /// <summary>The model for all letters.</summary>
-    public GameObject TouchLetter;
-    /// <summary>Where the finger is: the stroke ends there.</summary>
-    public RectTransform MouseImage;
-
-    [NotCopied] public float radius = 130;
-    [NotCopied] public float m_angle;
+    public float radius = 130;
+    public float m_angle;
     /// <summary>In the order of the level's letters.</summary>
-    [NotCopied] public List<LetterObject> LetterObjects = [];
-    [NotCopied] public Stack<LetterObject> letterPools = [];
+    public List<LetterObject> LetterObjects = [];
+    public Stack<LetterObject> letterPools = [];
     /// <summary>Where each letter belongs. Shuffling changes the places around.</summary>
-    [NotCopied] public Dictionary<LetterObject, Vector3> LettersPosList = [];
+    public Dictionary<LetterObject, Vector3> LettersPosList = [];
     /// <summary>The stroke: numbers of letters in the order in which they were reached.</summary>
-    [NotCopied] public List<int> LetterList = [];
+    public List<int> LetterList = [];
     /// <summary>Each chosen letter's note.</summary>
-    [NotCopied] public Dictionary<LetterObject, string> letterAudioTab = [];
-    [NotCopied] public GameObject LineImageCache;
+    public Dictionary<LetterObject, string> letterAudioTab = [];
+    public GameObject LineImageCache;
 
     /// <summary>The notes of a stroke, from the lowest to the highest.</summary>
     static readonly string[] notes = [.. Enumerable.Range(1, NotesOfTheScale).Select(n => "sound_slide_word_" + n)];
@@ -38,7 +32,7 @@ public sealed partial class GameUIViewLogic
         for (int i = 0; i < letters.Length; i++)
         {
             var letter = CreateLetter(letters[i]);
-            letter.initView(LetterPanel.Transform, i, letters.Length, m_angle, radius, OnPointerEnter);
+            letter.initView(screen.LetterPanel.Transform, i, letters.Length, m_angle, radius, screen.Stroke.OnPointerEnter);
             var t = letter.m_Obj.Transform;
             LettersPosList.TryAdd(letter, t.LocalPosition);
             LetterObjects.Add(letter);
@@ -56,9 +50,9 @@ public sealed partial class GameUIViewLogic
             known.UpdateView(letter.ToString(), 0);
             return known;
         }
-        var made = new LetterObject { resLoader = resLoader };
-        made.InitLetter(Instantiate(TouchLetter, LetterPanel.Transform), letter, 0);
-        var line = Instantiate(LineImageCache, LetterPanel.Transform);
+        var made = new LetterObject { resLoader = screen.resLoader };
+        made.InitLetter(EngineObject.Instantiate(screen.TouchLetter, screen.LetterPanel.Transform), letter, 0);
+        var line = EngineObject.Instantiate(LineImageCache, screen.LetterPanel.Transform);
         line.Transform.SetAsFirstSibling();
         line.SetActive(false);
         made.LineImage = line.GetComponent<LineImage>();
@@ -86,9 +80,9 @@ public sealed partial class GameUIViewLogic
         {
             var letter = LetterObjects[i];
             int place = LetterList.IndexOf(i);
-            if (TouchStart && place < 0 && letterAudioTab.Remove(letter, out string last))
+            if (screen.Stroke.TouchStart && place < 0 && letterAudioTab.Remove(letter, out string last))
                 PlaySound(last);
-            else if (TouchStart && place >= 0 && !letterAudioTab.ContainsKey(letter))
+            else if (screen.Stroke.TouchStart && place >= 0 && !letterAudioTab.ContainsKey(letter))
                 PlaySound(letterAudioTab[letter] = notes[place % NotesOfTheScale]);
             letter.SetOn(place >= 0);
         }
@@ -116,7 +110,7 @@ public sealed partial class GameUIViewLogic
                 return;
             from.LineImage.Show();
             from.LineImage.DrawLine(from.m_Obj.RectTransform, to);
-            isDrawingLetter = true;
+            screen.Stroke.isDrawingLetter = true;
         }
     }
 
@@ -131,15 +125,36 @@ public sealed partial class GameUIViewLogic
 
     RectTransform FingerMark()
     {
-        if (!GetLocalCamera().Exists())
+        if (!screen.GetLocalCamera().Exists())
             return null;
-        MouseImage.LocalPosition = new(Pointer, 0);
-        return MouseImage;
+        screen.MouseImage.LocalPosition = new(screen.Stroke.Pointer, 0);
+        return screen.MouseImage;
     }
 
-    void HideLines()
+    public void HideLines()
     {
         foreach (var letter in LetterObjects)
             letter.LineImage.SetSelfActive(false);
     }
+
+    /// <summary>Pairs of letters trade places on the wheel.</summary>
+    public void DoRefreshEffect()
+    {
+        if (screen.Stroke.isDrawingLetter)
+            return;
+        Notice();
+        PlaySound("sound_special_button_click_4");
+        var rest = LetterObjects.ToList();
+        while (rest.Count > 1)
+        {
+            var (a, b) = (rest[^1], rest[Rng.Shared.Next(rest.Count - 1)]);
+            rest.Remove(a);
+            rest.Remove(b);
+            (LettersPosList[a], LettersPosList[b]) = (LettersPosList[b], LettersPosList[a]);
+            GoHome(a);
+            GoHome(b);
+        }
+    }
+
+    void GoHome(LetterObject letter) => letter.m_Obj.Transform.LocalMoveTo(LettersPosList[letter], 0.5).SetEase(Ease.InOutBack);
 }

@@ -2,7 +2,7 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>The gift on the combo bar opens: its coins go to the player, or onto a word that is still open.</summary>
-public sealed partial class GameUIViewLogic
+public sealed class ComboGift(GameUIViewLogic view) : ScreenPart(view)
 {
     const int MostCoins = 8;
     /// <summary>From the gift's first move to its last coin.</summary>
@@ -10,47 +10,51 @@ public sealed partial class GameUIViewLogic
     const float NextCoin = 0.07f;
     const string FlipCoin = "Effect_SettlementView_jinbi_flip";
 
-    public GameObject ComboboxCoinParent;
+    public override void Listen()
+    {
+        Hear(Level.ComboBox_Open, OpenComboBox);
+    }
 
     void OpenComboBox(int tag, object data)
     {
         Dispatch(Level.CheckCreateComboWord);
-        var pay = m_stageData.m_mainStage.comboPlayData?.GetComboReward();
-        if (m_stageData.GetComboRewardVo() is not { } reward || pay is null)
+        var pay = Stage.m_mainStage.comboPlayData?.GetComboReward();
+        if (Stage.GetComboRewardVo() is not { } reward || pay is null)
         {
             Logger.Log("宝箱数据为空！！！");
             return;
         }
-        m_stageData.StayFor(GiftSeconds);
-        m_dogStateMachine.ChangeState(StateType.ShowOffState);
+        Stage.StayFor(GiftSeconds);
+        screen.m_dogStateMachine.ChangeState(StateType.ShowOffState);
         AudioManager.Instance.PlayEffect("sound_level_award", 0.5f);
-        bool isPaid = IsWordDone(reward) && PayBox();
-        var gift = ComboView.ComboBox.Exists()
-            ? FxEffectManager.Instance.PlayFxAtPosition("effect_ui_jinbici_baoxiang", Transform, ComboView.ComboBox.Transform.Position, new(0.25f), 2.3f, FxEffectType.InGame)
+        if (IsWordDone(reward))
+            LevelRewards.PayGift();
+        var gift = screen.ComboView.ComboBox.Exists()
+            ? PlayAt("effect_ui_jinbici_baoxiang", screen.ComboView.ComboBox.Transform.Position, 2.3f, 0.25f)
             : null;
         if (gift is not null)
         {
-            gift.Transform.MoveTo(Transform.Position, 0.5).SetEase(Ease.InSine);
+            gift.Transform.MoveTo(screen.Transform.Position, 0.5).SetEase(Ease.InSine);
             gift.Transform.ScaleTo(1, 0.5).SetEase(Ease.OutBack);
         }
         After(0.3f, () =>
         {
-            ComboView.OpenGift();
+            screen.ComboView.OpenGift();
             gift?.GetComponentInChildren<Animation>()?.Play();
             int count = IsWordDone(reward) ? Math.Min(MostCoins, pay.Count) : reward.Word.Length;
             Log.I($"combo box fill :{IsWordDone(reward)} coin count:{count}");
-            After(0.33f, () => ThrowCoins(reward, pay, isPaid, count));
+            After(0.33f, () => ThrowCoins(reward, pay, count));
         });
     }
 
     /// <summary>The coins jump out of the gift one after another, and then all go where they belong.</summary>
-    void ThrowCoins(ComboRewardWordVo reward, ComboRewardVo pay, bool isPaid, int count)
+    void ThrowCoins(ComboRewardWordVo reward, ComboRewardVo pay, int count)
     {
         var coins = new List<GameObject>(count);
-        var middle = ComboboxCoinParent.Transform.Position;
+        var middle = screen.ComboboxCoinParent.Transform.Position;
         for (int i = 0; i < count; i++)
         {
-            if (FxEffectManager.Instance.PlayFxAtPosition(FlipCoin, Transform, middle, new(0.4f), 6, FxEffectType.InGame) is not { } coin)
+            if (PlayAt(FlipCoin, middle, 6, 0.4f) is not { } coin)
                 continue;
             coin.Transform.GetChild(0).GameObject.SetActive(true);
             coin.Transform.ScaleTo(1.2f, 0.3).SetEase(Ease.InSine).SetDelay(NextCoin * i);
@@ -58,10 +62,10 @@ public sealed partial class GameUIViewLogic
             coin.Transform.JumpTo(middle + new Vector3(aside, 0.4f, 0), 0.8f, 1, 0.3).SetDelay(NextCoin * i);
             coins.Add(coin);
         }
-        After(NextCoin * count + 0.4f, () => HandOver(reward, pay, isPaid, coins));
+        After(NextCoin * count + 0.4f, () => HandOver(reward, pay, coins));
     }
 
-    void HandOver(ComboRewardWordVo reward, ComboRewardVo pay, bool isPaid, List<GameObject> coins)
+    void HandOver(ComboRewardWordVo reward, ComboRewardVo pay, List<GameObject> coins)
     {
         Log.I("combo box fill flyover:" + IsWordDone(reward));
         if (!IsWordDone(reward))
@@ -69,10 +73,9 @@ public sealed partial class GameUIViewLogic
             Dispatch(Level.BoxFlyItem2Letter, coins);
             return;
         }
-        if (!isPaid)
-            PayBox();
-        curGameVO.AddGamePlayFinishTime(Board.m_stage.stage, (int)GamePlayType.GPT_COMBO_WORD);
-        if (coins.Count == 0 || !GoldIcon.Exists())
+        LevelRewards.PayGift();
+        Record.AddGamePlayFinishTime(Board.m_stage.stage, (int)GamePlayType.GPT_COMBO_WORD);
+        if (coins.Count == 0 || !screen.GoldIcon.Exists())
         {
             coins.ForEach(static coin => coin.GetComponent<ParticlePlayHelper>().RecycleFx());
             Dispatch(UserEventType.ITEM_UPDATE, pay.Type);
@@ -81,7 +84,7 @@ public sealed partial class GameUIViewLogic
         for (int i = 0; i < coins.Count; i++)
         {
             var (coin, isLast) = (coins[i], i == coins.Count - 1);
-            coin.Transform.MoveTo(GoldIcon.Position, 0.5).SetEase(Ease.InSine).SetDelay(i * NextCoin).OnComplete(() =>
+            coin.Transform.MoveTo(screen.GoldIcon.Position, 0.5).SetEase(Ease.InSine).SetDelay(i * NextCoin).OnComplete(() =>
             {
                 coin.GetComponent<ParticlePlayHelper>().RecycleFx();
                 if (isLast)
@@ -92,12 +95,4 @@ public sealed partial class GameUIViewLogic
 
     /// <summary>No word is left for the coins to lie on.</summary>
     bool IsWordDone(ComboRewardWordVo reward) => reward.Word.IsNullOrEmpty() || Board.m_fillWordList.Contains(reward.Word);
-
-    /// <summary>A gift that the last word has earned is owed already.</summary>
-    bool PayBox()
-    {
-        if (m_stageData.m_owedCombo is null)
-            m_stageData.OweCombo();
-        return Player.itemDataModel.Pay(m_stageData.m_owedCombo);
-    }
 }

@@ -2,23 +2,28 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>Before the level begins, its goals are shown and fly to where they lie.</summary>
-public sealed partial class GameUIViewLogic
+public sealed class GoalIntro(GameUIViewLogic view) : ScreenPart(view)
 {
     const int PanelHeight = 238;
     const float ReadingSeconds = 1.5f;
 
-    [NotCopied] public UICollectItemsPanel CollectItemsPanel;
+    public UICollectItemsPanel CollectItemsPanel;
     bool areGoalsRead = true;
+
+    public override void Listen()
+    {
+        Hear(Level.ShowUISlider, ShowUISlider);
+    }
 
     /// <summary>The board stands. Once a level the goals are shown; then the player may begin.</summary>
     void ShowUISlider(int tag, object data)
     {
-        if (curGameVO.HasShowCollectPanel)
+        if (Record.HasShowCollectPanel)
         {
             Dispatch(Level.SwitchGameState);
             return;
         }
-        curGameVO.HasShowCollectPanel = true;
+        Record.HasShowCollectPanel = true;
         Player.gameDataModel.SaveGameData();
         var goals = GatherGoals();
         if (goals.Count == 0)
@@ -27,21 +32,21 @@ public sealed partial class GameUIViewLogic
             return;
         }
         Dispatch(Level.LockUI);
-        string template = m_stageData.m_mainStage.isHardLevel == 1 ? "PanelectItemsPanelHard" : "PanelectItemsPanel";
-        if (resLoader.LoadSync<GameObject>(template) is not { } panel)
+        string template = Stage.m_mainStage.isHardLevel == 1 ? "PanelectItemsPanelHard" : "PanelectItemsPanel";
+        if (screen.resLoader.LoadSync<GameObject>(template) is not { } panel)
         {
             ShowGift();
             Dispatch(Level.SwitchGameState);
             return;
         }
-        CollectItemsPanel = ComponentUtil.CreateGameObject(panel, Transform).GetComponent<UICollectItemsPanel>();
+        CollectItemsPanel = ComponentUtil.CreateGameObject(panel, screen.Transform).GetComponent<UICollectItemsPanel>();
         var rect = CollectItemsPanel.RectTransform;
-        rect.SetSize(new(RectTransform.Width, PanelHeight));
-        rect.AnchoredPosition = new(0, -0.6f * RectTransform.Height);
-        CollectItemsPanel.Init(goals, resLoader);
+        rect.SetSize(new(screen.RectTransform.Width, PanelHeight));
+        rect.AnchoredPosition = new(0, -0.6f * screen.RectTransform.Height);
+        CollectItemsPanel.Init(goals, screen.resLoader);
         PlaySound("sound_Level_prop_show");
         rect.LocalMoveYTo(100, 0.3).SetEase(Ease.OutBack).OnComplete(() => areGoalsRead = false);
-        Schedule(SendGoals, 0, 1, 0.3f + ReadingSeconds);
+        screen.Schedule(SendGoals, 0, 1, 0.3f + ReadingSeconds);
     }
 
     /// <summary>Who has seen the goals need not wait.</summary>
@@ -49,15 +54,16 @@ public sealed partial class GameUIViewLogic
     {
         if (areGoalsRead)
             return;
-        UnSchedule(SendGoals);
+        screen.UnSchedule(SendGoals);
         SendGoals(0);
     }
 
     List<ElementInfoVo> GatherGoals()
     {
-        var stage = m_stageData.m_mainStage;
+        var stage = Stage.m_mainStage;
         var goals = new List<ElementInfoVo>();
-        foreach (var row in (GamePlayCsvData[])[stage.collectItem2PassStageConfig, stage.challengeGamePlayConfig, stage.challengeGamePlayCookbookConfig, stage.challengeJumpCookbookConfig])
+        foreach (var row in (GamePlayCsvData[])[stage.collectItem2PassStageConfig, stage.challengeGamePlayConfig, stage.challengeGamePlayCookbookConfig,
+            stage.challengeJumpCookbookConfig])
             if (row is not null)
                 goals.AddRange(row.GetCollectItems());
         if (stage.comboPlayData is not { } combo || combo.GetComboReward() is null)
@@ -93,15 +99,15 @@ public sealed partial class GameUIViewLogic
     /// <summary>The gift takes its place on the combo bar.</summary>
     void FlyToBar(UICollectItem item)
     {
-        if (!ComboView.ComboBox.Exists())
+        if (!screen.ComboView.ComboBox.Exists())
         {
             item.Hide();
             Dispatch(Level.SwitchGameState);
             return;
         }
         var t = item.Transform;
-        t.ScaleTo(ComboView.ComboBox.RectTransform.Width / item.ItemSprite.RectTransform.Width, 1);
-        t.MoveTo(ComboView.ComboBox.Transform.Position, 1).SetEase(Ease.InOutSine).OnComplete(() =>
+        t.ScaleTo(screen.ComboView.ComboBox.RectTransform.Width / item.ItemSprite.RectTransform.Width, 1);
+        t.MoveTo(screen.ComboView.ComboBox.Transform.Position, 1).SetEase(Ease.InOutSine).OnComplete(() =>
         {
             item.Hide();
             ShowGift();
@@ -111,9 +117,9 @@ public sealed partial class GameUIViewLogic
 
     void ShowGift()
     {
-        if (!ComboView.ComboBox.Exists())
+        if (!screen.ComboView.ComboBox.Exists())
             return;
-        ComboView.ComboBox.SetActive(true);
-        ComboView.ComboBox.Transform.PunchScale(new(0.25f, 0.25f, 0), 0.4);
+        screen.ComboView.ComboBox.SetActive(true);
+        screen.ComboView.ComboBox.Transform.PunchScale(new(0.25f, 0.25f, 0), 0.4);
     }
 }

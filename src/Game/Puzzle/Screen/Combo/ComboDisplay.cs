@@ -2,10 +2,10 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>Right words in a row: the number that pops up, the light over the screen, and what happens when the row breaks.</summary>
-public sealed partial class GameUIViewLogic
+public sealed class ComboDisplay(GameUIViewLogic view) : ScreenPart(view)
 {
     /// <summary>The number of the guide for lost combos.</summary>
-    const int ComboRecover = 6;
+    public const int ComboRecover = 6;
     /// <summary>After a number has popped up. The last words of a level fill the bar with the sparks.</summary>
     const float SparksLeave = 0.25f, SparksArrive = 0.6f, BarFills = 1;
     /// <summary>Of a word's letters.</summary>
@@ -25,42 +25,43 @@ public sealed partial class GameUIViewLogic
         ["lightyellow"] = Color.Parse("#EFFA20C8"),
     };
 
-    public ComboViewLogic ComboView;
-    public ComboTipLogic ComboTip;
-    /// <summary>Sparks on their way from the number to the bar.</summary>
-    public GameObject ComoboTipsTraceEffect;
-    public GameObject ClearComboEffect;
-    public RectTransform ComboScreenEffectParent;
 
-    [NotCopied] public GamePlayCsvData m_comboPlayData;
-    [NotCopied] public ComboTipLogic comboTipLogic;
-    [NotCopied] public GameObject lowComboFx, middleComboFx, highComboFx;
+    public GamePlayCsvData m_comboPlayData;
+    public GameObject lowComboFx, middleComboFx, highComboFx;
 
     /// <summary>By the clock of the scene.</summary>
-    float fullComboAt;
+    public float fullComboAt;
 
     /// <summary>The combo as the bar counts it.</summary>
-    int ComboOfTheRecord => curGameVO.comboFinsh ? (Board?.m_maxCombo ?? 0) + 1 : curGameVO.commboCount;
+    public int ComboOfTheRecord => Record.comboFinsh ? (Board?.m_maxCombo ?? 0) + 1 : Record.commboCount;
+
+    public override void Listen()
+    {
+        Hear(Level.UPDATE_COMBO_VIEW, UpdateCombo);
+        Hear(Level.INIT_COMBO_VIEW, InitComboView);
+        Hear(Level.UPDATE_COMBO_TIPS, UpdateComboTips);
+        Hear(Level.ClearComboBar, ClearComboBar);
+    }
 
     void InitComboView(int tag, object data)
     {
-        m_comboPlayData = m_stageData.m_mainStage.comboPlayData;
-        ComboView.initData(m_comboPlayData, resLoader);
-        InitByRecord(m_comboPlayData);
+        m_comboPlayData = Stage.m_mainStage.comboPlayData;
+        screen.ComboView.initData(m_comboPlayData, screen.resLoader);
+        screen.Prize.InitByRecord(m_comboPlayData);
     }
 
     void UpdateCombo(int tag, object data)
     {
         if (m_comboPlayData is not null)
-            ComboView.UpdateView(ComboOfTheRecord, true, false);
+            screen.ComboView.UpdateView(ComboOfTheRecord, true, false);
     }
 
     void UpdateComboTips(int tag, object data)
     {
         if (Line != GameCSVType.Challenge)
         {
-            m_comboPlayData ??= m_stageData.m_mainStage.comboPlayData;
-            if (m_comboPlayData is null || ComboView.IsShowingSuccess)
+            m_comboPlayData ??= Stage.m_mainStage.comboPlayData;
+            if (m_comboPlayData is null || screen.ComboView.IsShowingSuccess)
                 return;
         }
         // The first word of a row is no combo yet.
@@ -70,37 +71,37 @@ public sealed partial class GameUIViewLogic
 
     public void ShowComboTip(int comboCount)
     {
-        m_dogStateMachine.ChangeState(StateType.HappyState);
+        screen.m_dogStateMachine.ChangeState(StateType.HappyState);
         // Whoever is faster than the sparks doesn't wait for them; but the last ones fill the bar.
-        if (ComoboTipsTraceEffect.ActiveSelf && Board is { m_comboFinsh: false })
-            ComboView.UpdateView(comboCount, true, true);
-        comboTipLogic.Show();
-        comboTipLogic.UpdateView(comboCount);
-        ComboView.UpdateComboBubble(comboCount, false);
+        if (screen.ComoboTipsTraceEffect.ActiveSelf && Board is { m_comboFinsh: false })
+            screen.ComboView.UpdateView(comboCount, true, true);
+        screen.ComboTip.Show();
+        screen.ComboTip.UpdateView(comboCount);
+        screen.ComboView.UpdateComboBubble(comboCount, false);
         SendSparks();
         HideComboScreenFx();
         CreateScreenFx(comboCount).SetSelfActive(true);
         float fills = Board is { m_isWin: true } ? SparksArrive : BarFills;
         Restart(ComboTipSMoveEffect, fills);
-        if (ComboView.IsAboutToCheer)
-            m_stageData.StayFor(fills + ComboView.animTime + 0.1f);
+        if (screen.ComboView.IsAboutToCheer)
+            Stage.StayFor(fills + screen.ComboView.animTime + 0.1f);
     }
 
     /// <summary>The sparks have reached the bar: it fills.</summary>
     public void ComboTipSMoveEffect(float dt)
     {
-        ComoboTipsTraceEffect.SetActive(false);
+        screen.ComoboTipsTraceEffect.SetActive(false);
         // The cheers wait for the letters of the word that fills the bar.
         if (Board is { m_comboTipsAnim.Count: > 0 } && Clock.SinceScene - fullComboAt < LongestFlight)
         {
             Restart(ComboTipSMoveEffect, LongestFlight);
             return;
         }
-        ComboView.ComboBarFillEffect.SetActive(true);
+        screen.ComboView.ComboBarFillEffect.SetActive(true);
         if (Board is { } board)
         {
-            ComboView.UpdateView(board.m_comboCount, true, true);
-            ComboView.UpdateComboBubble(board.m_comboCount - 1, false);
+            screen.ComboView.UpdateView(board.m_comboCount, true, true);
+            screen.ComboView.UpdateComboBubble(board.m_comboCount - 1, false);
         }
         Restart(HideFillComboEffect, 0.5f);
         Beckon();
@@ -111,7 +112,8 @@ public sealed partial class GameUIViewLogic
     {
         if (Board is not { m_maxCombo: > 0, m_comboFinsh: false } board)
             return;
-        var prize = ComboView.ComboBox.Exists() ? ComboView.ComboBox : ComboFullCoin.ActiveSelf ? ComboFullCoin : ComboView.ComboRewardIcon.GameObject;
+        var prize = screen.ComboView.ComboBox.Exists() ? screen.ComboView.ComboBox : screen.ComboFullCoin.ActiveSelf
+            ? screen.ComboFullCoin : screen.ComboView.ComboRewardIcon.GameObject;
         float size = 0.1f + 0.3f * (board.m_comboCount - 1) / board.m_maxCombo;
         prize.Transform.KillTweens(true);
         prize.Transform.PunchScale(new(size, size, 0), 0.5, 6);
@@ -119,22 +121,16 @@ public sealed partial class GameUIViewLogic
 
     void SendSparks()
     {
-        ComoboTipsTraceEffect.Transform.KillTweens();
-        ComoboTipsTraceEffect.Transform.Position = comboTipLogic.Transform.Position;
+        screen.ComoboTipsTraceEffect.Transform.KillTweens();
+        screen.ComoboTipsTraceEffect.Transform.Position = screen.ComboTip.Transform.Position;
         if (Line != GameCSVType.MainLine)
             return;
-        ComoboTipsTraceEffect.SetActive(true);
+        screen.ComoboTipsTraceEffect.SetActive(true);
         Restart(BeginMove, SparksLeave);
     }
 
-    void BeginMove(float dt) => ComoboTipsTraceEffect.Transform.MoveTo(ComboView.ComboBar.Transform.Position, SparksArrive - SparksLeave);
-    void HideFillComboEffect(float dt) => ComboView.ComboBarFillEffect.SetActive(false);
-
-    void Restart(Action<float> step, float seconds)
-    {
-        UnSchedule(step);
-        Schedule(step, 0, 1, seconds);
-    }
+    void BeginMove(float dt) => screen.ComoboTipsTraceEffect.Transform.MoveTo(screen.ComboView.ComboBar.Transform.Position, SparksArrive - SparksLeave);
+    void HideFillComboEffect(float dt) => screen.ComboView.ComboBarFillEffect.SetActive(false);
 
     public void HideComboScreenFx()
     {
@@ -153,9 +149,9 @@ public sealed partial class GameUIViewLogic
 
     GameObject CreateScreenFx(ref GameObject fx, string template)
     {
-        if (fx.Exists() || resLoader.LoadSync<GameObject>(template) is not { } light)
+        if (fx.Exists() || screen.resLoader.LoadSync<GameObject>(template) is not { } light)
             return fx;
-        fx = ComponentUtil.CreateGameObject(light, ComboScreenEffectParent);
+        fx = ComponentUtil.CreateGameObject(light, screen.ComboScreenEffectParent);
         fx.RectTransform.Stretch();
         (fx.Transform.GetChild(0) as RectTransform)?.Stretch();
         if (fx.GetComponentInChildren<Image>(true) is { } picture && glows.TryGetValue(CrossTools.GetColor(), out var tint))
@@ -166,28 +162,29 @@ public sealed partial class GameUIViewLogic
     /// <summary>The combo breaks. What is left of it stays on the bar in grey, to be won back.</summary>
     void ClearComboBar(int tag, object data)
     {
-        m_dogStateMachine.ChangeState(StateType.SadState);
-        ComboView.ComboBarClearEffect.SetActive(true);
+        screen.m_dogStateMachine.ChangeState(StateType.SadState);
+        screen.ComboView.ComboBarClearEffect.SetActive(true);
         Dispatch(Level.BAN_OPERTION, true);
         After(0.5f, BreakCombo);
     }
 
     void BreakCombo()
     {
-        ComboView.ComboBarClearEffect.SetActive(false);
-        ClearComboEffect.SetActive(true);
-        Schedule(_ => ClearComboEffect.SetActive(!ClearComboEffect.ActiveSelf), 0.15f, 5, -1);
-        ComboView.UpdateGrayBar(curGameVO.comboCountCache);
+        screen.ComboView.ComboBarClearEffect.SetActive(false);
+        screen.ClearComboEffect.SetActive(true);
+        screen.Schedule(_ => screen.ClearComboEffect.SetActive(!screen.ClearComboEffect.ActiveSelf), 0.15f, 5, -1);
+        screen.ComboView.UpdateGrayBar(Record.comboCountCache);
         UpdateCombo(0, null);
-        ComboView.UpdateComboBubble(0, true);
-        ComboView.HideComboCount();
-        After(0.6f, () => FlyTrail(ComboView.ComboTextImage.Transform.Position, ComboBtn.BtnIcon.Transform.Position, OfferRecovery));
+        screen.ComboView.UpdateComboBubble(0, true);
+        screen.ComboView.HideComboCount();
+        After(0.6f, () => screen.Effects.FlyTrail(screen.ComboView.ComboTextImage.Transform.Position, screen.ComboBtn.BtnIcon.Transform.Position,
+            OfferRecovery));
     }
 
     void OfferRecovery()
     {
-        UpdateComboBtnView();
-        Offer(ComboBtn, curGameVO.commboCount < 2);
+        screen.Props.UpdateComboBtnView();
+        PropControls.Offer(screen.ComboBtn, Record.commboCount < 2);
         Dispatch(Level.BAN_OPERTION, false);
         Dispatch(UserEventType.GUIDE_OPEN_NEW_FUNCTION, ComboRecover);
     }

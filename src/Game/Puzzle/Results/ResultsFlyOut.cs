@@ -1,7 +1,7 @@
 using QTK;
 
-// What was won flies to its counters, and the player goes on: into the next level, or home.
-public sealed partial class SuccessViewLogic
+/// <summary>What was won flies to its counters, and the player goes on: into the next level, or home.</summary>
+public sealed class ResultsFlyOut(SuccessViewLogic results)
 {
     const float ExitSeconds = 0.4f;
     const float StarSeconds = 0.5f;
@@ -9,29 +9,25 @@ public sealed partial class SuccessViewLogic
     const float NextCell = 0.2f;
     const float CurtainAfter = 0.2f;
 
-    public Transform StartIcon;
-    public Transform StartEffect;
-    public GameObject CoinEffectModel, MoneyEffectModel;
-
     /// <summary>The way out was chosen; nothing on this screen answers any more.</summary>
-    bool isLeaving;
+    public bool isLeaving;
     bool isFlying;
     bool isFinished;
 
-    void GoCollect()
+    static ObjectManager Player => ObjectManager.GetInstance();
+    static GameDataModel Progress => Player.gameDataModel;
+
+    public void GoCollect()
     {
         if (isLeaving)
             return;
         isLeaving = true;
-        Pay();
-        if (!clickHome && btnType == BTNType.Next_Normal)
-        {
-            SaveNexts(Store.Get(NextsKey).ToInt() + 1);
-            AnalyticInit.OnEvent("FunctionNext", """{"TapNext":1}""");
-        }
-        ShowInterstitial();
+        LevelRewards.PayWin();
+        if (!results.clickHome && results.btnType == SuccessViewLogic.BTNType.Next_Normal)
+            NextPresses.ReportNext();
+        results.Video.ShowInterstitial();
         ViewManager.Instance.SetTouchMaskVisible(true);
-        DispatchEvent(UserEventType.PLAY_COLLECT_ANIM, (Action<object[]>)PlayCollectAnimFinish);
+        results.DispatchEvent(UserEventType.PLAY_COLLECT_ANIM, (Action<object[]>)PlayCollectAnimFinish);
         // Without a top bar there is nowhere to fly to.
         if (!isFlying)
             Finish();
@@ -43,19 +39,19 @@ public sealed partial class SuccessViewLogic
         if (datas is not [Transform star, Transform gold, Transform money, ..])
             return;
         isFlying = true;
-        var cells = collectDic.FindAll(static cell => cell.ItemVo.id is (int)EItemID.Coin or (int)EItemID.Money);
+        var cells = results.collectDic.FindAll(static cell => cell.ItemVo.id is (int)EItemID.Coin or (int)EItemID.Money);
         cells.Sort(static (a, b) => a.ItemVo.id.CompareTo(b.ItemVo.id));
         PlayFlyAnim(cells, star.Find("StarIcon"), gold.Find("GoldIcon"), money.Find("MoneyIcon"));
     }
 
     void PlayFlyAnim(List<SettlementElementLogic> list, Transform startTran, Transform goldTran, Transform moneyTran)
     {
-        foreach (var cell in collectDic)
-            PlayEnterExitAnim(over2AnimName, cell.animation);
-        PlayEnterExitAnim(overAnimName, ViewAnimation);
-        Schedule(_ =>
+        foreach (var cell in results.collectDic)
+            results.PlayEnterExitAnim(SuccessViewLogic.over2AnimName, cell.animation);
+        results.PlayEnterExitAnim(SuccessViewLogic.overAnimName, results.ViewAnimation);
+        results.Schedule(_ =>
         {
-            if (IsMainLine)
+            if (SuccessViewLogic.IsMainLine)
                 FlyStar(startTran.Position);
             if (list.Count == 0)
                 Finish();
@@ -63,44 +59,43 @@ public sealed partial class SuccessViewLogic
             {
                 var cell = list[i];
                 bool isLast = i == list.Count - 1;
-                Schedule(_ => FlyCell(cell, cell.ItemVo.id == (int)EItemID.Coin ? goldTran : moneyTran, isLast), 0, 1, MathF.Max(0.01f, i * NextCell));
+                results.Schedule(_ => FlyCell(cell, cell.ItemVo.id == (int)EItemID.Coin ? goldTran : moneyTran, isLast), 0, 1, MathF.Max(0.01f, i * NextCell));
             }
         }, 0, 1, ExitSeconds);
     }
 
     void FlyStar(Vector3 target)
     {
-        PlaySound("sound_main_xingxinghuafei_1");
-        foreach (var ranking in (RankingTypeBaseModel[])[Player.rankingModel, Player.easterPreheatModel])
-            ranking.AddLocalPlayerScore(1);
-        StartIcon.ScaleTo(0.16f, StarSeconds).SetEase(Ease.InSine);
-        CurveMoveList.GetEntity().StartMove(StarSeconds, 0, StartIcon.Position + Vector3.UnitY, target, [StartEffect, StartIcon], landed =>
+        AudioManager.Instance.PlayEffect("sound_main_xingxinghuafei_1");
+        results.StartIcon.ScaleTo(0.16f, StarSeconds).SetEase(Ease.InSine);
+        CurveMoveList.GetEntity().StartMove(StarSeconds, 0, results.StartIcon.Position + Vector3.UnitY, target, [results.StartEffect, results.StartIcon],
+            landed =>
         {
             landed.SetSelfActive(false);
-            if (landed != StartIcon)
+            if (landed != results.StartIcon)
                 return;
-            PlaySound("sound_main_xingxinghuafei_2");
-            DispatchEvent(UserEventType.ITEM_UPDATE, (int)EItemID.Star);
+            AudioManager.Instance.PlayEffect("sound_main_xingxinghuafei_2");
+            results.DispatchEvent(UserEventType.ITEM_UPDATE, (int)EItemID.Star);
         }, null, true);
     }
 
     void FlyCell(SettlementElementLogic cell, Transform target, bool isLast)
     {
         bool isCoin = cell.ItemVo.id == (int)EItemID.Coin;
-        var flying = CloneGamemObject(isCoin ? CoinEffectModel : MoneyEffectModel, Transform, default).Transform;
+        var flying = results.CloneGamemObject(isCoin ? results.CoinEffectModel : results.MoneyEffectModel, results.Transform, default).Transform;
         flying.LocalScale = new(1.2f);
         flying.Position = cell.Transform.Position;
         flying.SetSelfActive(true);
         if (isCoin)
-            PlaySound("sound_coins_fly");
+            AudioManager.Instance.PlayEffect("sound_coins_fly");
         CurveMoveList.GetEntity().StartMove(CellSeconds, 0, new(flying.Position.X + 2, flying.Position.Y + 2, 0), target.Position, [flying], landed =>
         {
-            Destroy(landed.GameObject);
+            EngineObject.Destroy(landed.GameObject);
             if (isCoin)
-                PlaySound("sound_coins_get");
+                AudioManager.Instance.PlayEffect("sound_coins_get");
             target.KillTweens(true);
             target.PunchScale(new(0.3f, 0.3f, 0), 0.25, 1);
-            DispatchEvent(UserEventType.ITEM_UPDATE, cell.ItemVo.id);
+            results.DispatchEvent(UserEventType.ITEM_UPDATE, cell.ItemVo.id);
             if (isCoin || isLast)
                 Finish();
         }, null, true);
@@ -112,21 +107,21 @@ public sealed partial class SuccessViewLogic
         if (isFinished)
             return;
         isFinished = true;
-        var kitchen = collectDic.FindAll(static cell => ItemVO.GetItemType(cell.ItemVo.id) >= EItemType.Cookbook);
+        var kitchen = results.collectDic.FindAll(static cell => ItemVO.GetItemType(cell.ItemVo.id) >= EItemType.Cookbook);
         if (kitchen.Count > 0)
-            DispatchEvent(UserEventType.COOK_BOOK_PROP_ANIM, kitchen.Select(static cell => new ItemVO
+            results.DispatchEvent(UserEventType.COOK_BOOK_PROP_ANIM, kitchen.Select(static cell => new ItemVO
             {
                 id = cell.ItemVo.id, num = cell.ItemVo.id == (int)EItemID.CookBook ? 1 : cell.ItemVo.num,
             }).ToArray());
-        Schedule(_ => UILOGO2Logic.Show(resLoader ??= new(), Leave), 0, 1, CurtainAfter);
+        results.Schedule(_ => UILOGO2Logic.Show(results.resLoader ??= new(), Leave), 0, 1, CurtainAfter);
     }
 
     /// <summary>Behind the curtain.</summary>
     void Leave()
     {
-        bool wantsNext = btnType == BTNType.Next_Normal && !clickHome;
-        CloseView(false);
-        if (!IsMainLine)
+        bool wantsNext = results.btnType == SuccessViewLogic.BTNType.Next_Normal && !results.clickHome;
+        results.CloseView(false);
+        if (!SuccessViewLogic.IsMainLine)
         {
             LeaveChallenge(wantsNext);
             return;

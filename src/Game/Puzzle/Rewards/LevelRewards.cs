@@ -1,0 +1,97 @@
+using QTK;
+
+/// <summary>
+/// Books all that a level earns. What is seen to arrive later is owed in the tick that earns it and paid on arrival; views only say when.
+/// </summary>
+public static class LevelRewards
+{
+    static ObjectManager Player => ObjectManager.GetInstance();
+    static ItemDataModel Items => Player.itemDataModel;
+    static StageLogicData Stage => GameViewLogicData.Instance.StageData;
+
+    /// <summary>The coins of the results' chest, when this win has filled it.</summary>
+    public static OwedItemVO ChestCoins => Player.gameDataModel.LastLevelReward.boxCoins;
+
+    /// <summary>What lies on a found letter is the player's from now on, also when the game ends before the letter lands.</summary>
+    public static void OweElement(GameLetterElement element)
+        => element.Owed ??= Items.Owe(element.Data.Type, element.Data.Count, (EItemChgReason)element.Data.GPT, InfoReportSource.UIGame);
+
+    /// <summary>The gift's coins are paid once, however many letters they lie on.</summary>
+    public static void PayElement(GameLetterElement element)
+        => Items.Pay(element.Data.GPT == GamePlayType.GPT_COMBO_WORD ? Stage.m_owedCombo : element.Owed);
+
+    /// <summary>Every right word that uses the golden letter earns its reward.</summary>
+    public static void PayGoldenLetter(ComboRewardVo reward) => Give(reward.Type, reward.Count, EItemChgReason.GPT_COMBO_LETTER, InfoReportSource.UIGame);
+
+    public static void PayComboReward(ComboRewardVo reward) => Items.ChangeItemNum(reward.Type, reward.Count);
+    public static void PayComboStar() => Items.ChangeItemNum((int)EItemID.ComboStar, 1);
+
+    /// <summary>A full combo whose reward comes with the results.</summary>
+    public static void KeepFullCombo(PlaneLogicData board, ComboRewardVo reward)
+    {
+        Log.I("====set combo :" + GameViewLogicData.Instance.GameCsvType);
+        board.AddNormalComboReward(reward.Type, reward.Count);
+        Stage.Record.completeNormalCombo = board.NormalComboComplete = true;
+        Stage.Record.AddGamePlayFinishTime(board.m_stage.stage, (int)GamePlayType.GPT_COMBO_NORMAL);
+    }
+
+    /// <summary>Books the coins of the combo's gift, once a level.</summary>
+    public static void OweGift()
+    {
+        if (Stage.m_mainStage.comboPlayData?.GetComboReward() is { Type: not 0 } reward)
+            Stage.m_owedCombo ??= Items.Owe(reward.Type, reward.Count, EItemChgReason.GPT_COMBO_WORD, InfoReportSource.UIGame);
+    }
+
+    /// <summary>No word is left for the gift's coins to lie on.</summary>
+    public static void PayGift()
+    {
+        OweGift();
+        Items.Pay(Stage.m_owedCombo);
+    }
+
+    public static void PayVideoCoins(int coins, InfoReportSource source) => Give((int)EItemID.Coin, coins, EItemChgReason.WatchAD, source);
+
+    /// <summary>Together with the next level the player has earned this one's rewards. The results list them and pay what is still owed.</summary>
+    public static void OweWin()
+    {
+        var (level, board) = (Stage.m_mainStage, Stage.NowPlaneData);
+        Stage.m_wonItems.Clear();
+        if (board.NormalComboComplete && level.comboPlayData?.GetComboReward() is { Type: not 0 } combo)
+        {
+            var owed = Items.Owe(combo.Type, combo.Count, EItemChgReason.None, InfoReportSource.UIResult);
+            // Anything but coins is listed with what the board has collected.
+            if (combo.Type == (int)EItemID.Coin)
+                Stage.m_wonItems.Add(owed);
+        }
+        if (level.reward?.Contains(';') is true && level.RewardList[0] is { num: > 0 } reward)
+            Stage.m_wonItems.Add(Items.Owe(reward.id, reward.num, EItemChgReason.None, InfoReportSource.UIResult));
+        // The gift waits for the last letters to land.
+        if (!board.OpenComboBox && board.ComboFinsh && level.comboPlayData?.judgePlayType(GamePlayType.GPT_COMBO_WORD) is true)
+            OweGift();
+        Player.gameDataModel.OweLevelReward();
+        Stage.m_eventItems = [.. Player.Models<ILevelRewardSource>().Select(source => source.GiveLevelReward(level.level_id)).Where(IsSomething)];
+        Player.rankingModel.AddLocalPlayerScore(1);
+        Player.easterPreheatModel.AddLocalPlayerScore(1);
+    }
+
+    /// <summary>Pays all that the win has earned but the chest, which the player opens.</summary>
+    public static void PayWin() => Items.PayAllOwed(ChestCoins);
+
+    /// <param name="isDoubled">A video was watched for it.</param>
+    /// <returns>The coins that were paid.</returns>
+    public static int PayChest(bool isDoubled)
+    {
+        if (isDoubled)
+            (ChestCoins.num, ChestCoins.reason) = (2 * ChestCoins.num, EItemChgReason.WatchAD);
+        Items.Pay(ChestCoins);
+        return ChestCoins.num;
+    }
+
+    static bool IsSomething(ItemVO item) => item is { num: >= 1 };
+
+    static void Give(int item, int count, EItemChgReason reason, InfoReportSource source)
+    {
+        Items.ChangeItemNum(item, count, reason, false);
+        Items.GetItem(item, count, reason, source);
+    }
+}

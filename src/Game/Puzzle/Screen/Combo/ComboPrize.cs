@@ -1,0 +1,152 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+/// <summary>Shows what a full combo brings: coins at once, or a golden letter on the wheel.</summary>
+public sealed class ComboPrize(GameUIViewLogic view) : ScreenPart(view)
+{
+    /// <summary>From the word that fills the combo to the end of its banner.</summary>
+    const float FullComboSeconds = 3.4f;
+    const int CoinsOfALetter = 3;
+
+    public override void Listen()
+    {
+        Hear(Level.COMBO_FINISH, ComboFinish);
+        Hear(Level.COMBO_ADD_REWARD, ComboRward);
+        Hear(Level.FinishNormalCombo, FinishNormalCombo);
+        Hear(Level.RIGHTWORD, OnRightWord);
+    }
+
+    /// <summary>Shows what waits at the end of the bar.</summary>
+    public void RefreshMainFullComboReward()
+    {
+        var row = screen.gameConfig?.comboPlayData;
+        var reward = row?.judgePlayType(GamePlayType.GPT_COMBO_NORMAL) is true ? row.GetComboReward() : null;
+        bool hasReward = reward is { Type: not 0 } && !screen.isFirstStage;
+        screen.ComboFullCoin.SetActive(hasReward);
+        if (!hasReward)
+            return;
+        screen.ComboFullRewardImg.Sprite = screen.resLoader.LoadSync<Sprite>((EItemID)reward.Type + "Heap");
+        screen.ComboFullRewardImg.SetNativeSize();
+        screen.ComboFullRewardImg.SetSelfActive(!Record.completeNormalCombo);
+        screen.ComboFullRewardLab.Value = "X" + reward.Count;
+        screen.Heap.SetActive(Record.completeNormalCombo);
+    }
+
+    /// <summary>The board has counted the last word of the combo.</summary>
+    void ComboFinish(int tag, object data)
+    {
+        screen.Combo.fullComboAt = Clock.SinceScene;
+        Stage.StayFor(FullComboSeconds);
+        if (data is not GamePlayCsvData row || row.GetComboReward() is not { Type: not 0 } reward)
+            return;
+        if (row.judgePlayType(GamePlayType.GPT_COMBO_LETTER))
+            CreateGlodLetter(reward);
+        if (row.judgePlayType(GamePlayType.GPT_COMBO_NORMAL))
+            LevelRewards.KeepFullCombo(Board, reward);
+    }
+
+    void ComboRward(int tag, object data)
+    {
+        if (data is ComboRewardVo reward)
+            LevelRewards.PayComboReward(reward);
+    }
+
+    /// <summary>The bar has filled: its reward bursts and heaps up.</summary>
+    void FinishNormalCombo(int tag, object data)
+    {
+        screen.ComboFullRewardImg.Hide();
+        if (screen.ComboFullCoin.GetComponent<Animation>() is { Count: > 0 } burst)
+        {
+            foreach (string name in (string[])["effect_Masonry_par", "Masonry"])
+                if (screen.resLoader.LoadSync<GameObject>(name) is { } template)
+                    ComponentUtil.CreateGameObject(template, screen.ComboFullCoin.Transform).Name = name;
+            burst.Play();
+            screen.ComboFullRewardLab.Transform.SetAsLastSibling();
+        }
+        After(1, () =>
+        {
+            screen.Heap.SetActive(true);
+            screen.Heap.GetComponent<Puppet>().SetAnimation(0, "show", false);
+        });
+    }
+
+    /// <summary>Gives back the golden letter of a level that was left.</summary>
+    public void InitByRecord(GamePlayCsvData comboPlayData)
+    {
+        if (Record.comboRewardLetterIndex < 0 || comboPlayData?.GetComboReward() is not { Type: not 0 } reward)
+            return;
+        foreach (var letter in screen.Wheel.LetterObjects)
+            if (letter.m_index == Record.comboRewardLetterIndex && letter.m_RewarVo is null)
+                Gild(letter, reward);
+    }
+
+    void CreateGlodLetter(ComboRewardVo reward)
+    {
+        var plain = screen.Wheel.LetterObjects.FindAll(static letter => letter.m_RewarVo is null);
+        if (plain.Count == 0)
+            return;
+        var letter = plain[Rng.Shared.Next(plain.Count)];
+        letter.m_RewarVo = reward;
+        Record.comboRewardLetterIndex = letter.m_index;
+        Player.gameDataModel.SaveGameData();
+        ComboRewarAni(letter.m_Obj.Transform.Position, () => Gild(letter, reward));
+    }
+
+    void Gild(LetterObject letter, ComboRewardVo reward)
+    {
+        letter.m_RewarVo = reward;
+        CreateElement(letter)?.setIcon(StaticDataManager.instance.GetIItemVOByItemId(reward.Type)?.icon);
+    }
+
+    void ComboRewarAni(Vector3 toPos, Action callBack)
+    {
+        var icon = EngineObject.Instantiate(screen.ComboView.ComboRewardIcon.GameObject, screen.Transform);
+        icon.Name = "rewardIcon";
+        icon.SetActive(true);
+        icon.Transform.Position = screen.ComboView.ComboRewardIcon.Transform.Position;
+        screen.ComboView.ComboRewardIcon.Hide();
+        icon.Transform.MoveTo(toPos, 1).SetEase(Ease.InOutCirc).OnComplete(() =>
+        {
+            callBack();
+            EngineObject.Destroy(icon);
+        });
+    }
+
+    void OnRightWord(int tag, object data)
+    {
+        Player.userADDataModel.useItemID = EItemID.None;
+        foreach (int i in data as List<int> ?? [])
+            if (screen.Wheel.LetterObjects[i] is { m_RewarVo: { } reward } letter)
+            {
+                LevelRewards.PayGoldenLetter(reward);
+                FlyToCounter(reward, letter.m_Obj.Transform.Position);
+            }
+    }
+
+    /// <summary>Coins of a golden letter. The counter goes up when they are there.</summary>
+    void FlyToCounter(ComboRewardVo reward, Vector3 from)
+    {
+        int coins = reward.Type == (int)EItemID.Coin && screen.GoldIcon.Exists() ? Math.Min(CoinsOfALetter, reward.Count) : 0;
+        for (int i = 0; i < coins; i++)
+            After(0.12f * i, () =>
+            {
+                PlaySound("sound_coins_get");
+                FxEffectManager.Instance.PlayFxAtPosition("Effect_SettlementView_jinbi", ViewManager.Instance.pop.Transform, from, Vector3.One, 0.7f,
+                    FxEffectType.InGame)
+                    ?.Transform.MoveTo(screen.GoldIcon.Position, 0.6).SetEase(Ease.InOutSine);
+            });
+        After(coins > 0 ? 0.6f : 0, () => Dispatch(UserEventType.ITEM_UPDATE, reward.Type));
+    }
+
+    /// <summary>A little picture on a wheel letter.</summary>
+    UIElement CreateElement(LetterObject letterObj)
+    {
+        if (ResCacheManager.Instance.GetRes<UIElement>() is not { } element)
+            return null;
+        element.Transform.SetParent(letterObj.m_Obj.Transform, false);
+        element.Transform.ResetLocal();
+        element.GameObject.SetActive(true);
+        letterObj.Element = element;
+        return element;
+    }
+}
