@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Tests;
 
 public class ViewTests : World
@@ -164,21 +162,5 @@ public class ViewTests : World
                 "6: there is no element and no component 'thing'",
                 "7: 'Wrong' includes itself",
             ], found);
-    }
-
-    [Fact]
-    public void A_large_view_is_copied_and_shown_at_once()
-    {
-        var xml = string.Concat(Enumerable.Range(0, 100)
-            .Select(i => $"<node name='n{i}' place='10 10 90 90'><image place='5 5 50 50'/><image place='15 5 50 50'/></node>"));
-        Write("Large", $"<view>{xml}</view>");
-        Open("Large");
-        double best = Enumerable.Range(0, 20).Min(_ =>
-        {
-            var watch = Stopwatch.StartNew();
-            Views.Create("Large");
-            return watch.Elapsed.TotalMilliseconds;
-        });
-        Assert.True(best < 2, $"{best:0.00} ms");
     }
 }

@@ -11,6 +11,7 @@ public abstract class World : IDisposable
 
     protected World()
     {
+        GameStatics.Remember();
         Frame.Reset();
         WallClock.Set(Look.Player.PlainDay);
         Rng.Seed(1);
@@ -26,7 +27,8 @@ public abstract class World : IDisposable
         (Device.Current, Logger.IsEnabled, DataFolder.Path) = (new(), true, null);
         if (Directory.Exists(Home))
             Directory.Delete(Home, true);
-        Assert.Empty(Faults);
+        Faults.AddRange(GameStatics.LeftOver());
+        Assert.True(Faults.Count == 0, string.Join('\n', Faults));
         GC.SuppressFinalize(this);
     }
 

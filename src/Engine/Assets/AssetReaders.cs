@@ -12,8 +12,8 @@ static class AssetReaders
         Assets.AddReader("view", entry => Views.Template(entry.Name), entry => Views.Prepare(entry.Name));
         Assets.AddReader("clip", entry => AnimationClip.Read(Assets.PathOf(entry), entry.Name));
         Assets.AddReader("material", entry => Material.Read(entry.Name, XElement.Load(Assets.PathOf(entry))));
-        Assets.AddReader("texture", PictureReader.Texture);
-        Assets.AddReader("sprite", PictureReader.Sprite);
+        Assets.AddReader("texture", PictureReader.Texture, entry => Sheets.ReadAhead(Assets.Load<Texture>(entry.Name)));
+        Assets.AddReader("sprite", PictureReader.Sprite, entry => Sheets.ReadAhead(Assets.Load<Texture>(entry.Path)));
         Assets.AddReader("atlas", entry => new Atlas(entry.Name));
         Assets.AddReader("sound", entry => new AudioClip(entry.Name, Assets.PathOf(entry)));
     }

@@ -19,7 +19,7 @@ public static class Assets
     public static IReadOnlyList<AssetEntry> Entries { get; private set; } = [];
 
     /// <summary>Says how assets of a kind become a T. The engine's own kinds stand in <see cref="AssetReaders"/>.</summary>
-    /// <param name="prepare">For what can only be made on the main thread: the part of the work that any thread can do before.</param>
+    /// <param name="prepare">The slow part of the work, which any thread can do before; without it, the reading itself.</param>
     public static void AddReader<T>(string kind, Func<AssetEntry, T> read, Action<AssetEntry> prepare = null) where T : class
         => readers[kind] = (typeof(T), read, prepare);
 
@@ -72,7 +72,7 @@ public static class Assets
     /// <summary>Reads in the background what will be wanted soon.</summary>
     public static void WarmUp<T>(IEnumerable<string> names) where T : class
     {
-        var soon = names.Select(Find<T>).Where(slot => slot is { IsRead: false }).ToArray();
+        var soon = names.Select(Find<T>).Where(slot => slot is not null).ToArray();
         var opened = Entries;
         Interlocked.Increment(ref warming);
         Task.Run(() =>

@@ -7,15 +7,12 @@ namespace Engine;
 /// <summary>Reads what the asset builder drew.</summary>
 static class PictureReader
 {
-    /// <summary>Pixels as they lie in memory, packed lightly: read five times as fast as a PNG.</summary>
     internal static Texture Texture(AssetEntry entry)
     {
         var size = Values.Numbers(entry.Data, 3);
         var info = new SKImageInfo((int)size[0], (int)size[1], SKColorType.Bgra8888, SKAlphaType.Premul);
-        var pixels = SKData.Create(info.BytesSize);
-        using (var file = new DeflateStream(File.OpenRead(Assets.PathOf(entry)), CompressionMode.Decompress))
-            file.ReadExactly(pixels.Span);
-        return new Texture(entry.Name, SKImage.FromPixels(info, pixels), size[2]);
+        string path = Assets.PathOf(entry);
+        return new Texture(entry.Name, info.Width, info.Height, size[2], () => Unpack(path, info));
     }
 
     internal static Sprite Sprite(AssetEntry entry)
@@ -25,5 +22,22 @@ static class PictureReader
         var whole = new Vector2(n[4], n[5]);
         var kept = SKRect.Create(n[6] / whole.X, n[7] / whole.Y, n[2] / whole.X, n[3] / whole.Y);
         return new Sprite(entry.Name, page, SKRect.Create(n[0], n[1], n[2], n[3]), new(n[8], n[9]), new(n[10], n[11], n[12], n[13]), kept: kept);
+    }
+
+    /// <summary>Pixels as they lie in memory, packed lightly: read five times as fast as a PNG. A sheet that can't be read stays clear.</summary>
+    static SKImage Unpack(string path, SKImageInfo info)
+    {
+        using var pixels = SKData.Create(info.BytesSize);
+        try
+        {
+            using var file = new DeflateStream(File.OpenRead(path), CompressionMode.Decompress);
+            file.ReadExactly(pixels.Span);
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            pixels.Span.Clear();
+            Logger.Error($"[Assets] texture '{Path.GetFileName(path)}' cannot be read: {fault.Message}");
+        }
+        return SKImage.FromPixels(info, pixels);
     }
 }

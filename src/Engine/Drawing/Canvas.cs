@@ -52,7 +52,7 @@ public sealed class Canvas : Component, INeedsRect
     static Canvas()
     {
         Frame.Resetting += All.Clear;
-        Screen.Resized += static () => All.ForEach(static canvas => canvas.Fit());
+        Screen.Refitting += static () => All.ForEach(static canvas => canvas.Fit());
     }
 
     protected override void OnEnable()

@@ -16,6 +16,9 @@ static class FittedPictures
 
     static FittedPictures() => Frame.Resetting += pictures.Clear;
 
+    /// <summary>A sheet goes, and with it all that was made of it.</summary>
+    internal static void Forget(SKImage sheet) => pictures.Remove(key => key.Item1 == sheet);
+
     /// <summary>The picture for a place on the surface. Null when the sprite had better be drawn as it is.</summary>
     internal static SKImage For(Sprite sprite, SKRectI place, Color tint)
     {

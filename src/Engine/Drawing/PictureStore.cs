@@ -44,9 +44,13 @@ sealed class PictureStore<TKey>(long mostBytes)
         bytes = 0;
     }
 
-    void DropOldest()
+    internal void Remove(Predicate<TKey> matches) => Drop(pictures.Where(p => matches(p.Key)));
+
+    void DropOldest() => Drop(pictures.OrderBy(p => p.Value.LastUse).Take(pictures.Count / 2));
+
+    void Drop(IEnumerable<KeyValuePair<TKey, Picture>> some)
     {
-        foreach (var (key, picture) in pictures.OrderBy(p => p.Value.LastUse).Take(pictures.Count / 2).ToArray())
+        foreach (var (key, picture) in some.ToArray())
         {
             pictures.Remove(key);
             bytes -= picture.Bytes;

@@ -10,14 +10,19 @@ public static class Screen
     public static int Height { get; private set; } = 1136;
     public static Vector2 Size => new(Width, Height);
 
-    /// <summary>Raised when the stage has got another size.</summary>
+    /// <summary>Raised when the stage has got another size. Its listeners end with their world, at a reset.</summary>
     public static event Action Resized;
+    /// <summary>Before that, for the engine itself.</summary>
+    internal static event Action Refitting;
+
+    static Screen() => Frame.Resetting += static () => Resized = null;
 
     public static void Resize(int width, int height)
     {
         if ((width, height) == (Width, Height) || width < 1 || height < 1)
             return;
         (Width, Height) = (width, height);
+        Refitting?.Invoke();
         Resized?.Invoke();
     }
 }

@@ -56,6 +56,7 @@ public static class Stage
     /// <param name="strokes">Takes down all that is painted.</param>
     internal static void Draw(SKCanvas target, Strokes strokes)
     {
+        Sheets.NoteDrawing();
         Camera.SortByDepth();
         for (int i = 0; i < Camera.All.Count; i++)
             if (Camera.All[i] is { Target: { } picture } drawing)

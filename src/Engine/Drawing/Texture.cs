@@ -7,7 +7,13 @@ public sealed class Texture
 {
     public string Name;
 
-    readonly SKImage image;
+    /// <summary>The tick after which <see cref="Sheets"/> may free the pixels.</summary>
+    internal long KeptUntil;
+
+    readonly Func<SKImage> unpack;
+    readonly Lock unpacking = new();
+    volatile SKImage image;
+    volatile bool isQueued;
     readonly DrawnPicture drawn;
     SKShader fill;
     /// <summary>Bytes that hang on this object unseen by the collector.</summary>
@@ -21,6 +27,10 @@ public sealed class Texture
         if (weight > 0)
             GC.AddMemoryPressure(weight);
     }
+
+    /// <summary>A built sheet, whose pixels come and go as <see cref="Sheets"/> decides.</summary>
+    internal Texture(string name, int pixelWidth, int pixelHeight, float scale, Func<SKImage> unpack)
+        => (Name, PixelWidth, PixelHeight, Scale, this.unpack) = (name, pixelWidth, pixelHeight, scale, unpack);
 
     /// <summary>An empty picture for a camera to draw in.</summary>
     public Texture(string name, int pixelWidth, int pixelHeight)
@@ -40,7 +50,20 @@ public sealed class Texture
     public static Texture FromFile(string path)
         => new(Path.GetFileNameWithoutExtension(path), SKImage.FromEncodedData(path) ?? throw new FormatException($"'{path}' is no picture"));
 
-    internal SKImage Image => drawn is null ? image : drawn.Image;
+    internal bool IsSheet => unpack is not null;
+    internal bool IsUnpacked => image is not null;
+
+    internal SKImage Image
+    {
+        get
+        {
+            if (!IsSheet)
+                return drawn is null ? image : drawn.Image;
+            Sheets.Use(this);
+            return image ?? Unpack();
+        }
+    }
+
     /// <summary>The picture as paint for any shape, in its own pixels.</summary>
     internal SKShader Fill => drawn is null ? fill ??= MakeFill() : MakeFill();
     /// <summary>Pixels for each design unit: pictures are kept at twice the design size.</summary>
@@ -68,8 +91,46 @@ public sealed class Texture
     /// <summary>Frees the memory at once instead of when the picture is forgotten.</summary>
     public void Release()
     {
-        image?.Dispose();
+        // A built sheet is shared, and goes by itself.
+        if (!IsSheet)
+            image?.Dispose();
         drawn?.Release();
+    }
+
+    /// <summary>For any thread; one that comes second waits for the first.</summary>
+    internal SKImage Unpack()
+    {
+        lock (unpacking)
+        {
+            if (image is null)
+            {
+                image = unpack();
+                Sheets.Add(this);
+            }
+            isQueued = false;
+            return image;
+        }
+    }
+
+    internal void UnpackSoon()
+    {
+        if (IsUnpacked || isQueued)
+            return;
+        isQueued = true;
+        Task.Run(Unpack);
+    }
+
+    /// <returns>False while another thread is busy with it.</returns>
+    internal bool TryFree()
+    {
+        if (!unpacking.TryEnter())
+            return false;
+        FittedPictures.Forget(image);
+        fill?.Dispose();
+        image.Dispose();
+        (fill, image) = (null, null);
+        unpacking.Exit();
+        return true;
     }
 
     SKShader MakeFill() => Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));

@@ -65,6 +65,7 @@ public static class Frame
         Call(Layout);
         Routines.Advance(true);
         DestroyQueue.EndTick();
+        Sheets.EndTick();
         Store.EndTick();
     }
 

@@ -107,14 +107,35 @@ public static class Views
         }
     }
 
-    /// <summary>Reads a view's file and the pictures that it names: the slow part, on any thread.</summary>
+    /// <summary>The sheets of all pictures that a view names, itself or through the views that it includes or refers to.</summary>
+    public static HashSet<string> SheetsOf(string name)
+    {
+        var (sheets, seen) = (new HashSet<string>(), new HashSet<string>(StringComparer.OrdinalIgnoreCase));
+        Visit(name);
+        return sheets;
+
+        void Visit(string view)
+        {
+            if (!seen.Add(view))
+                return;
+            foreach (var attribute in Source(view)?.DescendantsAndSelf().Attributes() ?? [])
+                if (attribute.Name.LocalName is not ("text" or "name" or "class" or "path" or "style" or "look" or "field"))
+                    foreach (string word in attribute.Value.Split(',', StringSplitOptions.TrimEntries))
+                    {
+                        if (Assets.EntryOf<Sprite>(word) is { } sprite)
+                            sheets.Add(sprite.Path);
+                        if (Has(word))
+                            Visit(word);
+                    }
+        }
+    }
+
+    /// <summary>Reads a view's files and unpacks its sheets: the slow part, on any thread.</summary>
     internal static void Prepare(string name)
     {
         try
         {
-            foreach (var attribute in Source(name)?.DescendantsAndSelf().Attributes() ?? [])
-                if (attribute.Name.LocalName != "text" && Assets.Has<Sprite>(attribute.Value))
-                    Assets.Load<Sprite>(attribute.Value);
+            Parallel.ForEach(SheetsOf(name), static sheet => Sheets.ReadAhead(Assets.Load<Texture>(sheet)));
         }
         catch (XmlException)
         {

@@ -10,9 +10,6 @@ public static class Opening
     public static void Prepare()
     {
         Assets.Open(ContentFolder.Find());
-        // One of each sheet.
-        foreach (string sprite in new[] { "home_ground", "restaurant", "heaven", "dog_head" })
-            Assets.WarmUp<Sprite>([sprite]);
         Assets.WarmUp<GameObject>(["InterfaceRoot", "LoadingMainView", "LoadingNormalSpineNode"]);
     }
 

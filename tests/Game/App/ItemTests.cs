@@ -68,6 +68,19 @@ public sealed class ItemTests : PlayerWorld
     }
 
     [Fact]
+    public void Of_two_stacks_the_one_that_ends_sooner_is_spent_first()
+    {
+        const int HourHint = 2902;
+        var rows = StaticDataManager.instance.ItemMap;
+        rows.list.Add(new() { id = HourHint, type = 2, lifetime = 1, relatedID = Hint });
+        rows.InitMap();
+        Items.ChangeItemNum(DayHint, 2);
+        Items.ChangeItemNum(HourHint, 2);
+        Items.ChangeItemNum(Hint, -3);
+        Assert.Equal([(DayHint, 1)], Items.limitItemMap[Hint].Select(stack => (stack.id, stack.num)));
+    }
+
+    [Fact]
     public void What_has_run_out_is_gone_at_the_next_start()
     {
         Items.ChangeItemNum(DayHint, 3);

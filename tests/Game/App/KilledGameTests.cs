@@ -1,6 +1,8 @@
+using Xunit.Abstractions;
+
 namespace Tests;
 
-public sealed class KilledGameTests : PlayerWorld
+public sealed class KilledGameTests(ITestOutputHelper output) : PlayerWorld
 {
     /// <summary>More of them, for a night: KILLS=100.</summary>
     static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("KILLS"), out int number) ? number : 4;
@@ -24,7 +26,9 @@ public sealed class KilledGameTests : PlayerWorld
             }
             using (var game = HastyPlayer.Start(DataFolder.Path))
             {
-                Thread.Sleep(Random.Shared.Next(300, 1800));
+                int delay = Random.Shared.Next(300, 1800);
+                output.WriteLine($"Start {i + 1} is killed after {delay} ms.");
+                Thread.Sleep(delay);
                 game.Kill();
                 game.WaitForExit();
             }

@@ -1,8 +1,7 @@
 /// <summary>While the player looks at the Play button, reads beside the game what comes behind it.</summary>
 static class ReadAhead
 {
-    static readonly string[] playSheets = ["curtain", "letters", "level", "characters", "icons", "items", "marks", "fx"];
-    static readonly string[] playViews = ["GameView", "GameUIView", "UILOGO2"];
+    static readonly string[] playViews = ["GameView", "GameUIView", "GameLetterElement", "GeneralLetter", "UIElement", "UILOGO2"];
 
     public static void Start(bool withStory)
     {
@@ -10,16 +9,8 @@ static class ReadAhead
         string file = $"{progress.stageFileName}_{GameDataModel.GetStageFileID()}";
         if (CsvDataCached.GetCsvLineData<GameCsvData>(file, progress.gameDataVO.stage) is { } level)
             CrossTools.InitCurStageStyle(level);
-        string theme = CrossTools.GetColor();
         if (withStory)
-            Read(["story", "journey"], ["LoginAnimation"]);
-        Read([.. playSheets, "theme_" + theme], [.. playViews, "scene_" + theme]);
-    }
-
-    static void Read(string[] sheets, string[] views)
-    {
-        Assets.WarmUp<Texture>(Assets.Entries.Where(entry => entry.Kind == "texture" && sheets.Contains(entry.Name.Split('.')[0]))
-            .Select(static entry => entry.Name));
-        Assets.WarmUp<GameObject>(views.Where(Views.Has));
+            Assets.WarmUp<GameObject>(["LoginAnimation"]);
+        Assets.WarmUp<GameObject>([.. playViews, "scene_" + CrossTools.GetColor()]);
     }
 }

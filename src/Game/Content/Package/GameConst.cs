@@ -17,9 +17,9 @@ public static class GameConst
     public static bool isFinishInit;
 
     /// <summary>The six boards of a cube: where they stand, how they are turned, and how the cube turns to show them.</summary>
-    public static readonly Dictionary<int, Vector3> planPos = [];
-    public static readonly Dictionary<int, Vector3> planRot = [];
-    public static readonly Dictionary<int, Vector3> cubeRot = [];
+    [SurvivesReset] public static readonly Dictionary<int, Vector3> planPos = [];
+    [SurvivesReset] public static readonly Dictionary<int, Vector3> planRot = [];
+    [SurvivesReset] public static readonly Dictionary<int, Vector3> cubeRot = [];
 
     static GameConst()
     {

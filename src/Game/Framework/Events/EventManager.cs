@@ -94,7 +94,7 @@ public sealed class EventManager
 
     readonly Dictionary<int, Listeners> eventCache = [];
 
-    static EventManager() => Frame.Resetting += _instance.RemoveAllListener;
+    static EventManager() => Frame.Resetting += _instance.eventCache.Clear;
 
     EventManager() { }
 

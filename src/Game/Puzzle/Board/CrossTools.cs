@@ -11,11 +11,13 @@ public static class CrossTools
     const string HardTheme = "red", HalloweenTheme = "purple";
     const string DefaultThemes = "blue,0;green,25;purple,75;red,150;lightpurple,250;orange,525;lightblue,900;lightyellow,1275;lightgreen,1800";
 
-    public static Dictionary<LANGUAGE_ENUM, Dictionary<string, int>> LetterSpriteTap = [];
+    [SurvivesReset] public static Dictionary<LANGUAGE_ENUM, Dictionary<string, int>> LetterSpriteTap = [];
     /// <summary>Themes by the level from which on they are used, the last one first.</summary>
     public static Dictionary<int, string> levelColorTab = [];
     /// <summary>The theme of the current level.</summary>
     public static string CurStageStyle;
+
+    static CrossTools() => Frame.Resetting += static () => (levelColorTab, CurStageStyle) = ([], null);
 
     public static void InitLetterNumberTap()
     {

@@ -4,15 +4,11 @@ public sealed class GameViewLogicData
     /// <summary>The results hide their button for found words.</summary>
     public bool LockWordDictionary;
 
-    static GameViewLogicData() => Frame.Resetting += static () =>
-    {
-        Instance.m_gameCsvType = GameCSVType.MainLine;
-        Instance.CleanUp();
-    };
+    static GameViewLogicData() => Frame.Resetting += static () => Instance = new();
 
     GameViewLogicData() { }
 
-    public static GameViewLogicData Instance { get; } = new();
+    public static GameViewLogicData Instance { get; private set; } = new();
     public static GameViewLogicData m_Instance => Instance;
 
     public StageLogicData m_stageData { get; } = new();

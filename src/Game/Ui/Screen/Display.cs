@@ -21,6 +21,12 @@ public static class Display
     public static int Width, Height;
     public static float PixelsPerUnit = 1;
 
+    static Display() => Frame.Resetting += static () =>
+    {
+        DesignWidth = DesignHeight = DesignScreenWidth = DesignScreenHeight = Width = Height = 0;
+        (MaxScale, ScreenToDesign, TouchToDesign, PixelsPerUnit, isDebug) = (0, default, 0, 1, false);
+    };
+
     public static void Init(int designWidth, int designHeight)
     {
         (Width, Height) = (Screen.Width, Screen.Height);

@@ -10,6 +10,8 @@ public sealed class UserWidget : Component
     public UserPivot y;
     [NotCopied] public bool isAdjust;
 
+    static UserWidget() => Frame.Resetting += static () => (DesginWidth, DesginHeight) = (AdjustDesginWidth, AdjustDesginHeight) = (11.36f, 6.4f);
+
     protected override void OnStart() => AdjustWidget();
 
     public void AdjustWidget()

@@ -16,6 +16,8 @@ public sealed class TouchManager : MonoSingleton<TouchManager>
     public Action<List<int>, Touch> touchEndedListener = static (_, _) => { };
     public Action<List<int>, Touch> touchCancelListener = static (_, _) => { };
 
+    static TouchManager() => Frame.Resetting += static () => m_posCenter = default;
+
     protected override void OnLateFrame()
     {
         ClearTouch();

@@ -11,8 +11,8 @@ public static class CsvLoader
     static readonly char[] lineEnds = ['\r', '\n'];
 
     /// <summary>The headers of the last stage file that was read, to write it back with.</summary>
-    public static readonly List<string> stageHeaders = [];
-    public static readonly List<string> gamePlayHeaders = [];
+    [SurvivesReset] public static readonly List<string> stageHeaders = [];
+    [SurvivesReset] public static readonly List<string> gamePlayHeaders = [];
 
     /// <summary>The cells of each row by column, in the order of the file; nothing when there is no such file.</summary>
     /// <param name="filePath">An asset's name, or for the designers' tools a file with its folder.</param>
