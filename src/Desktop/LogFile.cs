@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Desktop;
 
@@ -10,7 +11,7 @@ sealed class LogFile : IDisposable
     const long MostBytes = 4 << 20;
 
     readonly Lock turn = new();
-    readonly StreamWriter file;
+    readonly FileStream file;
     string last = "";
     int repeats;
 
@@ -18,8 +19,8 @@ sealed class LogFile : IDisposable
     {
         if (File.Exists(path))
             File.Move(path, Path.ChangeExtension(path, ".before.txt"), true);
-        // Readable while the game runs.
-        file = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+        // Readable while the game runs, and without a buffer.
+        file = new(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite, 0);
         Logger.Written += Write;
         AppDomain.CurrentDomain.UnhandledException += WriteCrash;
     }
@@ -52,18 +53,31 @@ sealed class LogFile : IDisposable
             }
             Repeats();
             last = text;
-            if (file.BaseStream.Length > MostBytes)
+            if (file.Length > MostBytes)
                 return;
-            file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {kind,-9} {text}"));
+            WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {kind,-9} {text}"));
             if (trace.Length > 0)
-                file.WriteLine(trace);
+                WriteLine(trace);
         }
     }
 
     void Repeats()
     {
         if (repeats > 0)
-            file.WriteLine($"    … {repeats} more like this");
+            WriteLine($"    … {repeats} more like this");
         repeats = 0;
+    }
+
+    /// <summary>A full disk must not end the game: the line goes to the terminal instead.</summary>
+    void WriteLine(string line)
+    {
+        try
+        {
+            file.Write(Encoding.UTF8.GetBytes(line + Environment.NewLine));
+        }
+        catch (IOException)
+        {
+            Console.Error.WriteLine(line);
+        }
     }
 }

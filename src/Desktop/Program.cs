@@ -49,7 +49,7 @@ static class Program
             using var sound = new SoundDevice();
             new Loop(window).Run();
             Store.Close();
-            return 0;
+            return Store.IsFailing ? Refuse($"Your latest progress could not be saved in {DataFolder.Path}. Is the disk full, or read-only?") : 0;
         }
         catch (StoreException fault)
         {

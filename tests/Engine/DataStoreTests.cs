@@ -55,7 +55,7 @@ public sealed class DataStoreTests : World
     [Theory]
     [InlineData(0, false)]
     [InlineData(6 * 4096, true)]
-    public void A_damaged_file_is_kept_aside_and_what_is_readable_lives_on(int damagedFrom, bool isPartlyReadable)
+    public void A_damaged_file_is_kept_aside_and_what_is_readable_lives_on_when_there_is_no_copy(int damagedFrom, bool isPartlyReadable)
     {
         Store.Open();
         for (int i = 0; i < 500; i++)
@@ -65,13 +65,79 @@ public sealed class DataStoreTests : World
         byte[] bytes = File.ReadAllBytes(path);
         Array.Fill(bytes, (byte)0xA5, damagedFrom, 5000);
         File.WriteAllBytes(path, bytes);
+        File.Delete(DataFolder.File("store.good.db"));
 
         Store.Open();
+        Assert.Equal(StoreDamage.Lost, Store.Damage);
         Assert.Equal(bytes, File.ReadAllBytes(Assert.Single(Directory.GetFiles(Home, "*damaged*"))));
         Assert.Equal(isPartlyReadable, Enumerable.Range(0, 500).Any(i => Store.Has("key" + i)));
         Store.Set("new", "1");
         Store.Open();
         Assert.Equal("1", Store.Get("new"));
         Assert.Equal(isPartlyReadable, Enumerable.Range(0, 500).Any(i => Store.Has("key" + i)));
+    }
+
+    [Theory]
+    [InlineData("half")]
+    [InlineData("empty")]
+    [InlineData("head")]
+    [InlineData("gone")]
+    public void A_damaged_file_comes_back_from_the_last_good_copy(string damage)
+    {
+        Store.Open();
+        for (int i = 0; i < 500; i++)
+            Store.Set("key" + i, new string('x', 100));
+        Store.Close();
+        SavedFile.Damage(damage);
+
+        foreach (var told in new[] { StoreDamage.Restored, StoreDamage.None })
+        {
+            Store.Open();
+            Assert.Equal(told, Store.Damage);
+            Assert.All(Enumerable.Range(0, 500), i => Assert.Equal(100, Store.Get("key" + i).Length));
+        }
+    }
+
+    [Fact]
+    public void A_damaged_copy_is_made_anew_without_a_word_to_the_player()
+    {
+        Store.Open();
+        Store.Set("key", "1");
+        Store.Close();
+        File.WriteAllText(DataFolder.File("store.good.db"), new string('x', 5000));
+        Store.Open();
+        Assert.Equal(StoreDamage.None, Store.Damage);
+        Store.Close();
+        SavedFile.Damage("empty");
+        Store.Open();
+        Assert.Equal("1", Store.Get("key"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_could_not_be_written_goes_with_the_next_write(bool isFileDeletedMeanwhile)
+    {
+        Store.Open();
+        Store.Set("old", "1");
+        Store.Set("gone", "1");
+        Store.Close();
+        SavedFile.RefuseWrites();
+        Store.Open();
+        Store.Set("new", "2");
+        Store.Delete("gone");
+        Store.Save();
+        Store.Save();
+        Assert.True(Store.IsFailing);
+        Assert.Contains("could not be saved", Assert.Single(Faults));
+        Faults.Clear();
+
+        SavedFile.AllowWrites();
+        if (isFileDeletedMeanwhile)
+            SavedFile.Damage("gone");
+        Store.Save();
+        Assert.False(Store.IsFailing);
+        Store.Open();
+        Assert.Equal(("1", "2", false), (Store.Get("old"), Store.Get("new"), Store.Has("gone")));
     }
 }

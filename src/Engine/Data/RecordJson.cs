@@ -137,7 +137,12 @@ public static class RecordJson
         {
             if (type.IsEnum)
                 return Enum.ToObject(type, Convert.ToInt64(value, CultureInfo.InvariantCulture));
-            return Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+            return Convert.ChangeType(value is System.Numerics.BigInteger huge ? (double)huge : value, type, CultureInfo.InvariantCulture);
+        }
+        // Too large a count stays a large one, for its owner to mend, instead of becoming none.
+        catch (OverflowException) when (type == typeof(int))
+        {
+            return Convert.ToString(value, CultureInfo.InvariantCulture).StartsWith('-') ? int.MinValue : int.MaxValue;
         }
         catch (Exception fault) when (fault is FormatException or OverflowException or InvalidCastException)
         {

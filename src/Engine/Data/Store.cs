@@ -5,11 +5,13 @@ namespace Engine;
 /// <summary>
 /// What the game remembers: texts under keys. A value counts as soon as it is set; once a second, when the game is paused and at its end
 /// all changes go to the file together, so a game that is killed loses a second at most and never half a step.
+/// A write that fails is tried again every second, and a last good copy stands in for a file or a record that has been damaged.
 /// Without <see cref="Open"/> it lives in memory only, which is what tests want.
 /// </summary>
 public static class Store
 {
     const int MillisecondsBetweenWrites = 1000;
+    const int MillisecondsBetweenCopies = 10000;
 
     static readonly Dictionary<string, string> values = [];
     // Keys changed since the last write, with nothing for deleted ones, and those that are being written.
@@ -17,8 +19,14 @@ public static class Store
     static Dictionary<string, string> leaving = [];
     static readonly Task<Exception> idle = Task.FromResult<Exception>(null);
     static Task<Exception> writing = idle;
-    static StoreFile file;
+    static StoreDisk disk;
     static long writtenAt;
+    static long copiedAt;
+
+    /// <summary>The last write has failed: what the player has done since is only in memory.</summary>
+    public static bool IsFailing { get; private set; }
+    /// <summary>What was found wrong since the store was opened. Whoever tells the player sets it back.</summary>
+    public static StoreDamage Damage { get; set; }
 
     static Store()
     {
@@ -31,7 +39,9 @@ public static class Store
     public static void Open()
     {
         Reset();
-        file = StoreFile.Open(DataFolder.File("store.db"), values, changed);
+        var opened = new StoreDisk(DataFolder.File("store.db"));
+        opened.Open(values, changed);
+        (disk, Damage, copiedAt) = (opened, opened.Damage, Environment.TickCount64);
     }
 
     /// <summary>The text under a key: "" when there is none, null for no key.</summary>
@@ -65,36 +75,42 @@ public static class Store
         values.Clear();
     }
 
-    /// <summary>Writes what has changed before the call returns.</summary>
-    public static void Save()
-    {
-        if (file is null)
-            return;
-        FinishWrite();
-        if (changed.Count == 0)
-            return;
-        BeginWrite();
-        writing = Task.FromResult(file.Write(leaving));
-        FinishWrite();
-    }
+    /// <summary>Writes what has changed before the call returns. <see cref="IsFailing"/> says whether it could.</summary>
+    public static void Save() => WriteNow(false);
 
     /// <summary>Saves and lets go of the file.</summary>
     public static void Close()
     {
-        Save();
-        file?.Dispose();
-        file = null;
+        WriteNow(true);
+        disk?.Dispose();
+        disk = null;
     }
 
     internal static void EndTick()
     {
-        if (file is null || !writing.IsCompleted || Environment.TickCount64 - writtenAt < MillisecondsBetweenWrites)
+        if (disk is null || !writing.IsCompleted)
             return;
         FinishWrite();
-        if (changed.Count == 0)
+        long now = Environment.TickCount64;
+        bool withCopy = now - copiedAt >= MillisecondsBetweenCopies;
+        if (now - writtenAt < MillisecondsBetweenWrites || changed.Count == 0 && !(withCopy && disk.IsCopyBehind))
             return;
         BeginWrite();
-        writing = Task.Run(static () => file.Write(leaving));
+        if (withCopy)
+            copiedAt = now;
+        writing = withCopy ? Task.Run(static () => disk.Write(leaving, true)) : Task.Run(static () => disk.Write(leaving, false));
+    }
+
+    static void WriteNow(bool withCopy)
+    {
+        if (disk is null)
+            return;
+        FinishWrite();
+        if (changed.Count == 0 && !withCopy)
+            return;
+        BeginWrite();
+        writing = Task.FromResult(disk.Write(leaving, withCopy));
+        FinishWrite();
     }
 
     static void BeginWrite()
@@ -103,16 +119,23 @@ public static class Store
         writtenAt = Environment.TickCount64;
     }
 
-    /// <summary>Waits for the file. What it did not take goes with the next write.</summary>
+    /// <summary>Waits for the file. When it has failed nothing is known of it, and the next write brings everything.</summary>
     static void FinishWrite()
     {
-        if (writing.Result is { } fault)
-        {
-            Logger.Error($"[Store] progress could not be saved: {fault.Message}");
-            foreach (var (key, value) in leaving)
-                changed.TryAdd(key, value);
-        }
+        var fault = writing.Result;
         writing = idle;
+        if (leaving.Count == 0)
+            return;
+        if (fault is not null)
+        {
+            if (!IsFailing)
+                Logger.Error($"[Store] progress could not be saved: {fault.Message}");
+            foreach (string key in leaving.Keys.Concat(values.Keys))
+                changed[key] = values.GetValueOrDefault(key);
+        }
+        else if (IsFailing)
+            Logger.Warning("[Store] progress is saved again");
+        IsFailing = fault is not null;
         leaving.Clear();
     }
 
@@ -121,5 +144,6 @@ public static class Store
         Close();
         values.Clear();
         changed.Clear();
+        (IsFailing, Damage) = (false, StoreDamage.None);
     }
 }

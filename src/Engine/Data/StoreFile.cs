@@ -1,13 +1,14 @@
-using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Engine;
 
-/// <summary>The store's file on disk. Only one running game can hold it.</summary>
+/// <summary>A file of the store on disk. Only one running game can hold it.</summary>
 sealed class StoreFile : IDisposable
 {
-    // Result codes of SQLite.
-    const int Busy = 5, Locked = 6, Damaged = 11, NotOurs = 26;
+    // Result codes of SQLite. With our few statements, the general error means that the table is not ours.
+    const int General = 1, Busy = 5, Locked = 6, Damaged = 11, NotOurs = 26;
+    /// <summary>SQLite takes a file that was cut down to nothing for a new one.</summary>
+    const int LeastBytes = 512;
 
     readonly SqliteConnection file;
     readonly SqliteCommand put;
@@ -22,55 +23,51 @@ sealed class StoreFile : IDisposable
         drop = Command("DELETE FROM item WHERE key = $key", "$key");
     }
 
-    /// <summary>Opens the file and reads all of it. A damaged one is put aside; whatever could still be read is to be written anew.</summary>
-    internal static StoreFile Open(string path, Dictionary<string, string> values, Dictionary<string, string> unsaved)
+    /// <summary>Opens a file, or makes it, and reads all of it.</summary>
+    /// <returns>Null when it is damaged; the values are then those that could still be read.</returns>
+    internal static StoreFile Open(string path, Dictionary<string, string> values)
     {
+        if (new FileInfo(path) is { Exists: true, Length: < LeastBytes })
+            return null;
+        var store = new StoreFile(path);
+        bool isWhole = false;
         try
         {
-            var store = new StoreFile(path);
-            if (store.Read(values))
-                return store;
-            store.Dispose();
-            PutAside(path);
-            foreach (var (key, value) in values)
-                unsaved[key] = value;
-            store = new StoreFile(path);
-            store.Read([]);
-            return store;
+            isWhole = store.Read(values);
+            return isWhole ? store : null;
         }
-        catch (SqliteException fault) when (fault.SqliteErrorCode is Busy or Locked)
+        finally
         {
-            throw new StoreException("The game is already open. Please close it first.", fault);
-        }
-        catch (Exception fault) when (fault is SqliteException or IOException or UnauthorizedAccessException)
-        {
-            throw new StoreException($"Your progress can't be saved in {Path.GetDirectoryName(path)}: {fault.Message}", fault);
+            if (!isWhole)
+                store.Dispose();
         }
     }
 
-    /// <summary>Writes all changes or none. Runs beside the game.</summary>
-    /// <returns>What went wrong, if anything did.</returns>
-    internal Exception Write(Dictionary<string, string> changes)
+    internal static bool IsHeldByAnother(Exception fault) => fault is SqliteException { SqliteErrorCode: Busy or Locked };
+    internal static bool IsFileFault(Exception fault) => fault is SqliteException or IOException or UnauthorizedAccessException;
+
+    /// <summary>Writes all changes or none. Null deletes a key.</summary>
+    internal void Write(Dictionary<string, string> changes)
     {
-        try
+        using var all = file.BeginTransaction();
+        put.Transaction = drop.Transaction = all;
+        foreach (var (key, value) in changes)
         {
-            using var all = file.BeginTransaction();
-            put.Transaction = drop.Transaction = all;
-            foreach (var (key, value) in changes)
-            {
-                var command = value is null ? drop : put;
-                command.Parameters[0].Value = key;
-                if (value is not null)
-                    command.Parameters[1].Value = value;
-                command.ExecuteNonQuery();
-            }
-            all.Commit();
-            return null;
+            var command = value is null ? drop : put;
+            command.Parameters[0].Value = key;
+            if (value is not null)
+                command.Parameters[1].Value = value;
+            command.ExecuteNonQuery();
         }
-        catch (Exception fault)
-        {
-            return fault;
-        }
+        all.Commit();
+    }
+
+    /// <summary>Writes all that it holds to a file that doesn't exist yet.</summary>
+    internal void CopyTo(string path)
+    {
+        using var copy = Command("VACUUM INTO $path", "$path");
+        copy.Parameters[0].Value = path;
+        copy.ExecuteNonQuery();
     }
 
     public void Dispose()
@@ -97,24 +94,10 @@ sealed class StoreFile : IDisposable
             using var check = Command("PRAGMA quick_check(1)");
             return (string)check.ExecuteScalar() == "ok";
         }
-        catch (SqliteException fault) when (fault.SqliteErrorCode is Damaged or NotOurs)
+        catch (SqliteException fault) when (fault.SqliteErrorCode is General or Damaged or NotOurs)
         {
             return false;
         }
-        catch
-        {
-            Dispose();
-            throw;
-        }
-    }
-
-    static void PutAside(string path)
-    {
-        string aside = Path.ChangeExtension(path, $".damaged-{DateTime.Now.ToString("yyyyMMdd-HHmmss-fff", CultureInfo.InvariantCulture)}.db");
-        File.Move(path, aside);
-        if (File.Exists(path + "-journal"))
-            File.Move(path + "-journal", aside + "-journal");
-        Logger.Warning($"[Store] {path} was damaged and is now {aside}");
     }
 
     void Run(string sql)

@@ -6,6 +6,7 @@ public sealed class VornelRestaurantMain : Component
     static readonly Action<float> tellSecond = static _ => EventManager.Instance.DispatchEvent((int)UserEventType.UPDATE_TIMER, null);
 
     InterfaceRoot stage;
+    SaveNoticeView saveNotice;
 
     /// <summary>Starts the game in place of whatever was on the stage. Assets must be open.</summary>
     public static void Open()
@@ -59,6 +60,9 @@ public sealed class VornelRestaurantMain : Component
         AudioManager.Instance.Update(dt);
         TownMapCtrl.Instance.Update(dt);
         AnimalMrg.Instance.Update(dt);
+        if (!saveNotice.Exists())
+            saveNotice = SaveNoticeView.OpenIfNeeded();
+        saveNotice?.Refresh(dt);
         if (Input.KeyDown(Key.Escape))
             ViewManager.Instance.OnBackPressed();
     }

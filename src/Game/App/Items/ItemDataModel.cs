@@ -7,6 +7,9 @@ using QTK;
 /// </summary>
 public sealed partial class ItemDataModel : BaseModel
 {
+    /// <summary>No count grows beyond this, so that no sum of two overflows.</summary>
+    public const int MostOfAnItem = 999_999_999;
+
     const string itemMapKey = "ITEM_MAP_DATA";
     const string foodMapKey = "FOOD_MAP_DATA";
     const string limitItemMapKey = "LIMIT_ITEM_MAP_DATA";
@@ -42,6 +45,7 @@ public sealed partial class ItemDataModel : BaseModel
         Restore(itemGetMapKey, text => itemGetMap = DicFromJson<int, int>(text));
         Restore(limitItemMapKey, text => limitItemMap = SerializeHelper.FromJson<Dictionary<int, List<ItemVO>>>(text) ?? []);
         Restore(owedItemsKey, text => owedItems = ListFromJson<OwedItemVO>(text));
+        MendCounts();
         CheckLimitItem();
         InitLimitItemNum();
     }
@@ -57,7 +61,7 @@ public sealed partial class ItemDataModel : BaseModel
     }
 
     /// <summary>Whether the player could bear this change.</summary>
-    public bool judgeItemEnough(int itemID, int nOriginalChgNum) => nOriginalChgNum + GetItemNum(itemID, true) >= 0;
+    public bool judgeItemEnough(int itemID, int nOriginalChgNum) => (long)nOriginalChgNum + GetItemNum(itemID, true) >= 0;
 
     /// <summary>The count as counters show it: "99999", then "100K".</summary>
     public string GetItemNum_K(EItemID eItemId)
@@ -100,7 +104,7 @@ public sealed partial class ItemDataModel : BaseModel
             }
             UseItem(itemID, -change, EItemChgReason.CutStock, InfoReportSource.UIGame);
         }
-        int count = GetItemNum(itemID) + change;
+        int count = (int)Math.Min((long)GetItemNum(itemID) + change, MostOfAnItem);
         SetCount(itemID, count);
         SaveItemMapData();
         SaveItemToServer(itemID, change);
@@ -155,6 +159,12 @@ public sealed partial class ItemDataModel : BaseModel
         => EventManager.Instance.DispatchEvent(IsFood(itemID) ? UserEventType.FOOD_ITEM_UPDATE : UserEventType.ITEM_UPDATE, itemID);
 
     Dictionary<int, ItemVO> MapOf(int itemID) => IsFood(itemID) ? foodMap : itemMap;
+
+    void MendCounts()
+    {
+        foreach (var item in itemMap.Values.Concat(foodMap.Values).Concat(owedItems))
+            Mend(ref item.num, 0, MostOfAnItem, $"the count of item {item.id}");
+    }
 
     void SetCount(int itemID, int count)
     {

@@ -70,6 +70,7 @@ public sealed partial class GameDataModel
         // Of a damaged text counts what could be read: the level comes first in it.
         Restore(mainLineKey, record.FromJsonOverwrite);
         record.AfterLoading();
+        bool isMended = ProgressRanges.MendRecord(record);
         if (isStored)
             FindLevel(record);
         else
@@ -81,6 +82,9 @@ public sealed partial class GameDataModel
         record.InitStarBoxID();
         record.InitUIStyleID();
         SetExtraWordTargetNum();
+        ProgressRanges.MendChest(this);
+        if (isMended)
+            SaveItem(mainLineKey, record.ToJson());
     }
 
     /// <summary>Remembers how the very first level looks, before it is played.</summary>

@@ -33,9 +33,24 @@ public class BaseModel
         catch (Exception fault)
         {
             PutAside(key, text);
+            Store.Damage = StoreDamage.Lost;
             Logger.Error($"[{GetType().Name}] {key} can't be read and was put aside: {fault.Message}");
             return false;
         }
+    }
+
+    /// <summary>Brings a number that was read into its range, and logs it if it was outside.</summary>
+    /// <returns>Whether it had to be changed, and should be saved.</returns>
+    public static bool Mend(ref int value, int least, int most, string what)
+        => (value < least || value > most) && Replace(ref value, Math.Clamp(value, least, most), what);
+
+    /// <summary>Puts a sound number in place of one that was read and can't be, and logs it.</summary>
+    /// <returns>True, to be joined with the answers of <see cref="Mend"/>.</returns>
+    public static bool Replace(ref int value, int sound, string what)
+    {
+        Logger.Warning($"[Save] {what} was {value} and is now {sound}");
+        value = sound;
+        return true;
     }
 
     /// <summary>Another text that went the same way stays as well.</summary>
