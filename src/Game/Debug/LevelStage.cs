@@ -7,6 +7,7 @@ public static class LevelStage
     public static void Prepare()
     {
         Opening.ReadContent();
+        ConditionCtrl.Init();
         ObjectManager.GetInstance().InitModel();
         ObjectManager.GetInstance().gameDataModel.InitGameVO();
     }

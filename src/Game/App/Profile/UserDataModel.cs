@@ -145,7 +145,7 @@ public sealed partial class UserDataModel : BaseModel
             Log.E("初始化玩家数据错误，常量表中没有找到 InitialItem 的数据");
             return false;
         }
-        var items = ItemVO.Pairs(text, '|', ';');
+        var items = RewardText.Items(text, '|', ';');
         var owned = ObjectManager.GetInstance().itemDataModel;
         for (int i = 0; i < items.Count; i++)
         {

@@ -7,6 +7,7 @@ public sealed partial class StaticDataManager
     [StaticDataListMetaLanguage("Language_Story_")] public SerializableDataMap<string, ILangVO> LanguageStory = new("key");
     [StaticDataListMetaLanguage("AI_Language_")] public SerializableDataMap<int, INpcAiLangVO> NpcAiLangMap = new();
     [StaticDataListMeta("ConfigConstant", KeyColumn = nameof(IConfigConstant.key))] public SerializableDataList<IConfigConstant> configConstant = new();
+    [StaticDataListMeta("Condition")] public SerializableDataList<ConditionItem> ConditionList = new();
     [StaticDataListMeta("Task")] public SerializableDataMap<int, ITownTaskVO> TaskMap = new("TaskID");
     [StaticDataListMeta("StorySlotAction")] public SerializableDataMap<int, IStorySlotActionVO> StorySlotAction = new();
     [StaticDataListMeta("StoryList")] public SerializableDataMap<int, IStoryItem> storyMap = new();

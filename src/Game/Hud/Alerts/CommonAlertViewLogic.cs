@@ -2,14 +2,13 @@ using QTK;
 
 /// <summary>A message or a question that must be answered: the back key doesn't help.</summary>
 [PrefabPath("CommonAlertView")]
-public sealed class CommonAlertViewLogic : BaseViewLogic, IBaseViewAnimation
+public sealed class CommonAlertViewLogic : DialogLogic
 {
     const int Message = 1;
 
     /// <summary>The top bar shows nothing meanwhile.</summary>
     public static readonly TopUIInfoType[] TopSub = [];
 
-    public Graphic GrayBg, ContentBg;
     public GameObject Type1Go, Type2Go;
     public Text ContentLb;
     public AniButton ConfirmButton;
@@ -24,8 +23,7 @@ public sealed class CommonAlertViewLogic : BaseViewLogic, IBaseViewAnimation
 
     public override void OnEnter()
     {
-        DispatchEvent(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
-        TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = TopSub }, false);
+        this.CoverHud(TopSub);
         Data = DataOrNew<CommonAlertViewData>();
         bool isMessage = Data.AlertType == Message;
         Type1Go.SetActive(isMessage);
@@ -41,22 +39,12 @@ public sealed class CommonAlertViewLogic : BaseViewLogic, IBaseViewAnimation
         T2_CancelBtn.Click.Add(OnCancel);
     }
 
-    public override void OnExit()
-    {
-        base.OnExit();
-        DispatchEvent(UserEventType.MAIN_POP_SUB_UPDATE, null);
-        TopUIViewLogic.PopSub(GameObject);
-    }
-
     public override void SetLocalization(int tag, object data) => LanguageModel.JapanTextAlignLeft([ContentLb, T2_ContentLb]);
 
     public override bool OnBackPressed() => true;
 
     public void OnConfirm() => Answer(Data.SureCallback);
     public void OnCancel() => Answer(Data.CancelCallback);
-
-    public void EnterAnimation(Action onComplete) => MotionUITools.DoEnterPopUIAnimation(ContentBg.Transform, GrayBg.Transform, null, onComplete);
-    public void ExitAnimation(Action onComplete) => MotionUITools.DoExitPopUIAnimation(ContentBg.Transform, GrayBg.Transform, onComplete);
 
     /// <summary>Only the first press counts.</summary>
     void Answer(Action callback)

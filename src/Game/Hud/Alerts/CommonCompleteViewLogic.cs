@@ -2,10 +2,8 @@ using QTK;
 
 /// <summary>Nothing more to do for now: every level is won, or every task done.</summary>
 [PrefabPath("CommonCompleteView")]
-public sealed class CommonCompleteViewLogic : BaseViewLogic, IBaseViewAnimation
+public sealed class CommonCompleteViewLogic : DialogLogic
 {
-    public Transform GrayBg;
-    public Transform ContentBg;
     public Text TitleLb;
     public Text ContentLb;
     public Text ConfirmButtonText;
@@ -53,9 +51,6 @@ public sealed class CommonCompleteViewLogic : BaseViewLogic, IBaseViewAnimation
         Data.callback?.Invoke();
         CloseViewAin();
     }
-
-    public void EnterAnimation(Action onComplete) => MotionUITools.DoEnterPopUIAnimation(ContentBg, GrayBg, null, onComplete);
-    public void ExitAnimation(Action onComplete) => MotionUITools.DoExitPopUIAnimation(ContentBg, GrayBg, onComplete);
 
     static void Show(CommonCompleteViewData data) => ViewManager.Instance.ShowView<CommonCompleteViewLogic>(data, ViewManager.ViewLayer.NORMAL, true);
 }

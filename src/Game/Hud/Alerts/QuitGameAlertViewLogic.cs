@@ -2,13 +2,11 @@ using QTK;
 
 /// <summary>Asks whether the player really wants to leave.</summary>
 [PrefabPath("QuitGameAlertView")]
-public sealed class QuitGameAlertViewLogic : BaseViewLogic, IBaseViewAnimation
+public sealed class QuitGameAlertViewLogic : DialogLogic
 {
     /// <summary>The top bar shows nothing meanwhile.</summary>
     public static readonly TopUIInfoType[] TopSub = [];
 
-    public Transform GrayBg;
-    public Transform ContentBg;
     public Text ContentLb;
     public AniButton ConfirmBtn;
     public AniButton CancelBtn;
@@ -29,8 +27,7 @@ public sealed class QuitGameAlertViewLogic : BaseViewLogic, IBaseViewAnimation
 
     public override void OnEnter()
     {
-        DispatchEvent(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
-        TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = TopSub }, false);
+        this.CoverHud(TopSub);
         Data = DataOrNew<QuitGameAlertViewData>();
         ContentLb.Value = Data.content;
         ConfirmText.Value = Data.SureBtnStr ?? LocalizedLang.GetUIValueByKey("Confirm");
@@ -39,20 +36,8 @@ public sealed class QuitGameAlertViewLogic : BaseViewLogic, IBaseViewAnimation
         CancelBtn.Click.Add(OnCancel);
     }
 
-    public override void OnExit()
-    {
-        DispatchEvent(UserEventType.MAIN_POP_SUB_UPDATE, null);
-        TopUIViewLogic.PopSub(GameObject);
-        ConfirmBtn.Click.Remove(OnConfirm);
-        CancelBtn.Click.Remove(OnCancel);
-        isClick = false;
-    }
-
     public void OnConfirm() => Answer(Data.SureCallback);
     public void OnCancel() => Answer(Data.CancelCallback);
-
-    public void EnterAnimation(Action onComplete) => MotionUITools.DoEnterPopUIAnimation(ContentBg, GrayBg, null, onComplete);
-    public void ExitAnimation(Action onComplete) => MotionUITools.DoExitPopUIAnimation(ContentBg, GrayBg, onComplete);
 
     /// <summary>Only the first press counts.</summary>
     void Answer(Action callback)

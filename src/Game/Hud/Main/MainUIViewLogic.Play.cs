@@ -22,7 +22,7 @@ public sealed partial class MainUIViewLogic
     /// <summary>0 at rest, 1 waiting, 2 in sight.</summary>
     [NotCopied] public int arrowState;
 
-    static bool IsEveryLevelDone => GameDataModel.GetMaxStage() < Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage;
+    public static bool IsEveryLevelDone => GameDataModel.GetMaxStage() < Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage;
 
     public void DoPlayGame()
     {

@@ -32,6 +32,9 @@ public partial class BaseViewLogic : EventTarget
     /// <summary>On its way in or out, or closing: the back key waits.</summary>
     [NotCopied] public bool isPlayAnimation;
 
+    /// <summary>Just before <see cref="OnExit"/>, for what the view has borrowed.</summary>
+    public event Action Closing;
+
     /// <summary>Added to the number of open views, and to be taken off it again.</summary>
     internal bool isCounted;
     bool isLeaving;
@@ -104,6 +107,7 @@ public partial class BaseViewLogic : EventTarget
             return;
         (isClosed, isPlayAnimation) = (true, true);
         ViewManager.Instance.RememberClosed(this);
+        Closing?.Invoke();
         OnExit();
         StopCounting();
         (this as IBaseViewCounter)?.CloseCountCallBack();

@@ -6,5 +6,5 @@ public sealed class IStarBoxVO
     public int Count;
     [Items(';', '|')] public string reward = "";
 
-    public List<ItemVO> GetRewardList() => ItemVO.Pairs(reward, ';', '|');
+    public List<ItemVO> GetRewardList() => RewardText.Items(reward, ';', '|');
 }

@@ -1,0 +1,134 @@
+using QTK;
+using static TopUIInfoType;
+
+/// <summary>Lists what the player has just received, and pays it when it opens unless told otherwise. New costumes are shown in the town afterwards.</summary>
+[PrefabPath("CommonReceiveRewardsView")]
+public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCounter
+{
+    const int RowsInSight = 3;
+    const float PanelMargin = 44;
+    /// <summary>So much of a further row shows that the list can be scrolled.</summary>
+    const float Peek = 56;
+    const int OrderOverEffects = 11;
+
+    public static readonly TopUIInfoType[] TopSub = [COIN, STAR, MONEY];
+
+    /// <summary>Everything but the backdrop.</summary>
+    public Transform Middle;
+    public CanvasGroup imgTitle;
+    public Transform beijing_light;
+    public RectTransform Panel, panelRewards;
+    public ScrollView ScrollView;
+    public CanvasGroup btnClam;
+    public GameObject m_Item;
+
+    [NotCopied] public CommonReceiveRewardsViewData Data;
+    [NotCopied] public List<CommonReceiveRewardsItemLogic> awardList = [];
+
+    HudCover cover;
+    /// <summary>Null unless the list holds costumes to give.</summary>
+    CostumeTour tour;
+    int canvasOrder;
+    bool isClaimed;
+
+    static ItemDataModel Items => ObjectManager.GetInstance().itemDataModel;
+
+    public override void OnEnter()
+    {
+        Data = DataOrNew<CommonReceiveRewardsViewData>();
+        (Data.rewardList, Data.itemRewardList) = (Data.rewardList ?? [], Data.itemRewardList ?? []);
+        var canvas = ViewManager.Instance.canvas;
+        (canvasOrder, canvas.SortingOrder) = (canvas.SortingOrder, OrderOverEffects);
+        if (Data.completePayData is { } purchase)
+        {
+            DispatchEvent(UserEventType.OPEN_RECEIVE_REWARD, purchase);
+            UpdateIsGOUnLockSlotValue(purchase.shopVO);
+        }
+        cover = this.CoverHud(TopSub).WithoutPlus();
+        DispatchEvent(UserEventType.SHOP_EFFECT_ACTIVE_EVENT, false);
+        PayItems();
+        if (Data is { isAddExtendReward: true, changeReward: true, itemRewardList.Count: > 0 })
+            tour = CostumeTour.Give(Data, cover);
+        LayOut();
+        new Sequence().Insert(0.1, imgTitle.FadeTo(1, 0.3)).Insert(0.25, btnClam.FadeTo(1, 0.5)).InsertCallback(0.25, MoveToTarget).SetTarget(this);
+    }
+
+    public override void OnExit()
+    {
+        if (Data.productBuyType != ProductBuyType.NONE)
+            DispatchEvent(UserEventType.MAIN_AUTO_POP_SHOW, new MainPopEventData());
+        if (ViewManager.Instance.canvas is { } canvas && canvas.SortingOrder == OrderOverEffects)
+            canvas.SortingOrder = canvasOrder;
+        DispatchEvent(UserEventType.SHOP_EFFECT_ACTIVE_EVENT, true);
+        DispatchEvent(UserEventType.CLOSE_RECEIVE_REWARD, Data.completePayData);
+        Data.callBack?.Invoke();
+    }
+
+    public override bool OnBackPressed() => true;
+    public void CloseCountCallBack() => DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
+
+    public void onClickClamBack()
+    {
+        if (isClaimed)
+            return;
+        isClaimed = true;
+        if (Data.completePayData is not null)
+            DispatchEvent(UserEventType.UPDATE_SHOP_SHOW_LIST_EVENT, Data.completePayData);
+        tour?.Prepare();
+        CloseView(false);
+        tour?.Start(this);
+    }
+
+    /// <summary>The packs of the seasons show their costumes on screens of their own.</summary>
+    void UpdateIsGOUnLockSlotValue(ShopVO product)
+    {
+        if (product?.type is ProductType.HALLOWEEN_GIFT or ProductType.CHRISTMAS)
+            Data.isGOUnLockSlot = Data.isCreateSlotCmd = false;
+        if (product?.type == ProductType.CHRISTMAS)
+            Data.cosplayCallBack = static () => ViewManager.Instance.ShowView<ChristmasPreheatViewLogic>(
+                new ChristmasPreheatViewData { state = 2, isReward = true }, ViewManager.ViewLayer.NORMAL, true);
+    }
+
+    void PayItems()
+    {
+        foreach (var reward in Data.rewardList)
+            if (Data is { isAddReward: false, isHaveDot: true })
+                Items.GetItem(reward.id, reward.num, EItemChgReason.None, InfoReportSource.RichMan);
+            else if (Data is { isAddReward: true, changeReward: true })
+                Pay(reward);
+    }
+
+    void Pay(ItemVO reward)
+    {
+        if (reward.id == (int)EItemID.ProsperousNums)
+            ProsperityLevelManager.Instance.ChangeProsperityNums(reward.num, false, (int)Data.from);
+        else
+            Items.ChangeItemNum(reward.id, reward.num);
+        if (Data.from != InfoReportSource.None)
+            Items.GetItem(reward.id, reward.num, EItemChgReason.None, Data.from);
+    }
+
+    /// <summary>The panel grows with its rows until they have to scroll; the whole stays in the middle.</summary>
+    void LayOut()
+    {
+        var rows = RewardRows.OfList(Data.rewardList, Data.itemRewardList);
+        bool scrolls = rows.Count > RowsInSight;
+        float height = Math.Min(rows.Count, RowsInSight) * RewardRows.RowHeight + PanelMargin + (scrolls ? Peek : 0);
+        Panel.SetSize(1, height);
+        Panel.SetSelfActive(rows.Count > 0);
+        Middle.LocalPosition += new Vector3(0, height * 0.42f, 0);
+        btnClam.Transform.LocalPosition += new Vector3(0, Data.alterBtnClamPosY - height, 0);
+        ScrollView.SetSelfActive(scrolls);
+        ScrollView.Content.SetSize(1, rows.Count * RewardRows.RowHeight);
+        awardList = RewardRows.Fill<CommonReceiveRewardsItemLogic>(scrolls ? ScrollView.Content : panelRewards, rows, m_Item,
+            static (cell, reward) => cell.UpdateView(reward));
+    }
+
+    void MoveToTarget()
+    {
+        AudioManager.Instance.PlayEffect("sound_main_libao");
+        beijing_light.SetSelfActive(true);
+        foreach (var cell in awardList)
+            RewardMotion.JumpIn(cell.Transform, beijing_light.Position, 60);
+    }
+}
