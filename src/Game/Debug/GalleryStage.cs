@@ -15,10 +15,13 @@ public sealed class GalleryStage : Component
             LevelStage.Play(SampleLevel);
             return GuideManager.Instance.mGameViewLogic.GameObject;
         }
+        var sample = ViewSampleAttribute.Of(view);
+        if (sample is not null)
+            LevelStage.Prepare();
         Clear();
         return Views.Template(view)?.GetComponent<BaseViewLogic>() is null
             ? Views.Create(view, ViewManager.Instance.normal.Transform)
-            : ViewManager.Instance.ShowView(view, null, ViewManager.ViewLayer.NORMAL, true);
+            : ViewManager.Instance.ShowView(view, sample?.Invoke(null, null), ViewManager.ViewLayer.NORMAL, true);
     }
 
     /// <summary>An empty stage, with the pulse that views need.</summary>

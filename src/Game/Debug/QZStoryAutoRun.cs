@@ -9,4 +9,6 @@ public sealed class QZStoryAutoRun : QTK.Singleton<QZStoryAutoRun>
 
     public bool GetIsRun() => isRun;
     public bool IsOpenAllowView(string viewName) => !isRun || allowedViews.Count == 0 || allowedViews.Contains(viewName);
+
+    [StandIn] public void TriggerCmd(RunCmdType cmdType, Action callback) { }
 }

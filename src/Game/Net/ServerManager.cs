@@ -57,4 +57,6 @@ public sealed class ServerManager : QTK.Singleton<ServerManager>
 
     /// <summary>Nothing when the server has no such text.</summary>
     public string GetServerItem(string key) => Prefs.GetValueOrDefault(key);
+
+    [StandIn] public void SendServerVoToServer() { }
 }

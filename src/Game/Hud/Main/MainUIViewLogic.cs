@@ -169,6 +169,7 @@ public sealed partial class MainUIViewLogic : BaseViewLogic
         AddEventListener(UserEventType.STAGE_UPDATE, (_, _) => UpatePlayBtnView());
         AddEventListener(UserEventType.MAIN_PUSH_SUB_UPDATE, (_, data) => PushSubView(data is MainUIInfoType type ? type : MainUIInfoType.EMPTY));
         AddEventListener(UserEventType.MAIN_POP_SUB_UPDATE, (_, _) => PopSubView());
+        AddEventListener(UserEventType.SIGNIN_PROP_FLY, (_, data) => (data as Action<object>)?.Invoke(PlayGameBtn.Transform));
         AddEventListener(UserEventType.FROM_MAINUI_TO_STAGE, (_, _) => DoPlayGame());
         AddEventListener(UserEventType.MAIN_AUTO_POP_SHOW, UpdatePopList);
         AddEventListener(UserEventType.MAIN_POP_CLOSE_SHOW, (_, _) => MainPopManager.Instance.PopShowUpdate(false));

@@ -27,4 +27,7 @@ public sealed class ProsperityLevelManager : QTK.Singleton<ProsperityLevelManage
 
     /// <returns>Whether the player looks at energy for the first time.</returns>
     public bool CheckFirstOpenEneygy() => false;
+
+    [StandIn] public void ChangeProsperityNums(int changeNum, bool needNotice, int getSource) { }
+    [StandIn] public void EventDotMethod(int getSource, int getCount) { }
 }

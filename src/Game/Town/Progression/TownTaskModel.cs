@@ -17,4 +17,6 @@ public class TownTaskModel : BaseModel
 
     /// <summary>The player's list.</summary>
     public List<ITownTaskVO> GetReceiveTaskList() => [];
+
+    [StandIn] public bool IsTaskCompleteById(int taskID) => false;
 }

@@ -3,4 +3,6 @@ public sealed class TownCamera : Component
 {
     /// <summary>Brings whoever matters most at the moment into the middle.</summary>
     public static void FocusToCharacter() { }
+
+    [StandIn] public void SetCameraScale(float scale) { }
 }

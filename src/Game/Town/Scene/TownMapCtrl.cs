@@ -13,4 +13,7 @@ public sealed class TownMapCtrl : QTK.Singleton<TownMapCtrl>
 
     /// <summary>Keeps count of what is on at the main screen.</summary>
     public void AddOpenActivity(MainUIButtonType type, bool add) { }
+
+    [StandIn] public MapPartName GOOpenTownMapAreaBySlotID(int slotID, bool isPlaySlotCmd) => MapPartName.None;
+    [StandIn] public ITownMapArea GetTownMapAreaByAiAreaID(int aiAreaID) => null;
 }

@@ -45,6 +45,11 @@ public sealed partial class ViewManager
     {
         if (TemplateOf<T>() is not { } name)
             return null;
+        if (typeof(T).IsDefined(typeof(StandInAttribute), false) && !Views.Has(name))
+        {
+            Logger.Log($"[ViewManager] {name} is still to be built");
+            return null;
+        }
         if (FeatureHooks.MayOpenView(name))
             return ShowView(name, viewData, layer, animate, onComplete);
         Log.Yellow("已开启自动跑剧情,暂不打开：" + name + "页面！");

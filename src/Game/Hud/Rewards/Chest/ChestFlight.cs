@@ -26,7 +26,7 @@ sealed class ChestFlight
         {
             cell.Transform.KillTweens(true);
             cell.Transform.SetParent(ViewManager.Instance.canvas.Transform, true);
-            cell.Text.Look = Styles.Lettering("flying");
+            cell.Text.FadeTo(0, 0.3);
             if (cell.spriteName.IsNotNullAndEmpty())
                 cell.SetSprite(loader.LoadSync<Sprite>(cell.spriteName));
         }

@@ -1,0 +1,14 @@
+/// <summary>What the shared dialogs show when they are looked at alone.</summary>
+public static class HudSamples
+{
+    [ViewSample("TaskView_openbox_node")]
+    public static object Chest() => new TaskView_openbox_nodeData { boxType = 1, haveVideoDouble = 1, RewardList = Some("1001;120|1004;5|2002;2|2103;1") };
+
+    [ViewSample("CommonReceiveRewardsView")]
+    public static object List() => new CommonReceiveRewardsViewData { rewardList = Some("1001;1500|1004;25|2001;3|2002;5|2101;1") };
+
+    [ViewSample("CosplayRewardView")]
+    public static object Bubble() => new CosplayRewardViewData { rewardList = Some("1001;120|2102;1|1004;5"), isClickClose = false };
+
+    static List<ItemVO> Some(string items) => RewardText.Items(items, '|', ';');
+}

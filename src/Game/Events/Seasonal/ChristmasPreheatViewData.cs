@@ -1,0 +1,6 @@
+[StandIn]
+public sealed class ChristmasPreheatViewData
+{
+    public int state;
+    public bool isReward;
+}

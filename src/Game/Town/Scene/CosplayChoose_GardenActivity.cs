@@ -1,0 +1,3 @@
+/// <summary>The picker on a costume won for the garden.</summary>
+[StandIn]
+public class CosplayChoose_GardenActivity : CosplayChoseViewData;

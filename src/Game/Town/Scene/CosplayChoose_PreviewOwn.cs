@@ -1,0 +1,3 @@
+/// <summary>The picker on a costume that the player owns.</summary>
+[StandIn]
+public class CosplayChoose_PreviewOwn : CosplayChoseViewData;
