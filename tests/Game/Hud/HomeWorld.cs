@@ -5,7 +5,7 @@ namespace Tests;
 /// <summary>The game of a player who stands at home.</summary>
 public abstract class HomeWorld : GameWorld
 {
-    protected static MainUIViewLogic Home => Find<MainUIViewLogic>();
+    protected static MainUIViewLogic MainScreen => Find<MainUIViewLogic>();
     protected static TopUIViewLogic Bar => Find<TopUIViewLogic>();
 
     protected HomeWorld()
@@ -26,7 +26,7 @@ public abstract class HomeWorld : GameWorld
     {
         Frame.Run(0.1);
         Assert.Equal((false, true, 0), (ViewManager.Instance.GetTouchMaskVisible(), MainPopManager.Instance.CanPop, ViewManager.Instance.openViewIdx));
-        Assert.True(Home.m_SubVisible);
+        Assert.True(MainScreen.m_SubVisible);
         Assert.Equal(TopUIViewLogic.AllSubList, Bar.m_Current_TopSub);
     }
 }

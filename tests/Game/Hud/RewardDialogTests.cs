@@ -35,7 +35,7 @@ public sealed class RewardDialogTests : HomeWorld
         var rewards = Items(items);
         var chest = Open<TaskView_openbox_nodeLogic>(new TaskView_openbox_nodeData { RewardList = rewards, boxType = boxType, EndCallback = () => claims++ });
         Frame.Run(1.3);
-        Assert.Equal((rewards.Count, false), (chest.awardList.Count, Home.m_SubVisible));
+        Assert.Equal((rewards.Count, false), (chest.awardList.Count, MainScreen.m_SubVisible));
         chest.ClickClose();
         chest.ClickClose();
         Assert.Equal((1, true, false), (claims, ViewManager.Instance.GetTouchMaskVisible(), MainPopManager.Instance.CanPop));

@@ -11,6 +11,9 @@ public sealed class ResultsTests : GameWorld
 
     static string Counters => Find<TopUIViewLogic>() is var bar ? $"{bar.StarText.Value} {bar.GoldText.Value}" : "";
 
+    /// <summary>Nothing opens on the way here, so no level leads home by itself.</summary>
+    public ResultsTests() => ConditionCtrl.Use([]);
+
     [Fact]
     public void Next_answers_within_two_seconds_of_the_last_letter()
     {

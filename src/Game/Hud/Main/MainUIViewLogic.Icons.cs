@@ -4,8 +4,6 @@ using static MainUIButtonType;
 // The icons of events and offers in their columns. An icon exists from the first time that its feature is open.
 public sealed partial class MainUIViewLogic
 {
-    const int FansCondition = 38;
-
     static readonly MainUIButtonType[] refreshed =
     [
         HotUpdate_position_Right, MonthCardViewIcon_Right, FurnitureGiftIconUIView_Right, EasterGiftIconUIView_Right, MailBtn_position_Right,
@@ -110,7 +108,6 @@ public sealed partial class MainUIViewLogic
         CommonGiftIconUIView2_Right => Player.commonPropGiftModel.JudgeCommonGiftSysOpen(ActivityStatus.DEFAULE_PARAM),
         BigEventIconUIView_Fixed => Player.sceneEventModel.CurSceneEventRestID > 0,
         UIMainMapBtn_Fixed => Player.townModel.IsUnLockMapByTownID(2),
-        FacebookFansBtn_Fixed => !Player.userDataModel.userDataVo.fbFansClaim && ConditionCtrl.GetConditionById(FansCondition),
         ChallengeIconUIView_Fixed => Player.challengeLevelModel.ChallengeLevelIsOpen(),
         GiftIntegrationIconUIView_Right => Player.giftIntegrationModel.CheckGiftIntegrationOpen(),
         NoAdsLimitedGiftIcon_Right => Player.userADDataModel.CanShowLimitedNoAdsIcon(),
