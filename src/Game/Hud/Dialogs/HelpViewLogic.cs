@@ -4,10 +4,13 @@ using QTK;
 public abstract class HelpViewLogic : BaseViewLogic, IBaseViewAnimation, IBaseViewCounter
 {
     public Animation anim;
+    public AniButton Shade;
     public Text TextTitle;
     public List<Image> Picture = [];
     public List<Text> Caption = [];
     public List<GameObject> Step = [];
+
+    protected override void OnCreate() => Shade.Click.Add(OnCloseClick);
 
     /// <summary>Steps without words are left out. Whoever writes captions in code calls this afterwards.</summary>
     public override void SetLocalization(int tag, object data)
