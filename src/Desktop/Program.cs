@@ -14,6 +14,8 @@ static class Program
     {
         try
         {
+            if (PackConfigVO.IsForTesters)
+                DataFolder.Path = DataFolder.File("debug");
             using var only = OnlyGame.Claim();
             if (only is null)
                 return Refuse("Vornel Restaurant is already open.");

@@ -56,6 +56,7 @@ public sealed class Player(string folder, Action<string> say)
             case "store": Store.Set(Need(first), Need(second)); return;
             case "date": WallClock.Set(DateIn(string.Join(' ', words))); return;
             case "seed": Rng.Seed((int)NumberIn(Need(first))); return;
+            case "debug": PackConfigVO.ToolMode = "debug"; return;
             case "size": Resize(Need(first)); return;
             case "view": View(Need(first)); return;
             case "all": foreach (var name in ReadNames()) View(name); return;
@@ -68,6 +69,8 @@ public sealed class Player(string folder, Action<string> say)
         switch (line.Command)
         {
             case "wait": Wait(Need(first), second); break;
+            case "option": SetOption(Need(first), second); break;
+            case "home": ComeHome(); break;
             case "speed": Clock.Scale = NumberIn(Need(first)); break;
             case "tap": Tap(Need(first)); break;
             case "press": Input.Press(Place(Need(first), true)); Go(); break;
@@ -179,6 +182,30 @@ public sealed class Player(string folder, Action<string> say)
                 throw new LookFault("it did not come");
             Go();
         }
+    }
+
+    /// <summary>Past the loading screen, as somebody who has seen the opening story.</summary>
+    static void ComeHome()
+    {
+        Wait("loginBtn", null);
+        var profile = ObjectManager.GetInstance().userDataModel;
+        profile.InitUserData();
+        profile.SetIsPlayFirstStory(false);
+        profile.SetFinishEnterGame(true);
+        GameObject.FindComponent<LoadingMainViewLogic>().EnterGame();
+        Wait("PlayGameBtn", null);
+        Go(2);
+    }
+
+    /// <summary>Sets an option of the developer menu, presses its button, or says its value.</summary>
+    void SetOption(string name, string value)
+    {
+        var option = DeveloperOption.Find(name) ?? throw new LookFault($"there are {string.Join(", ", DeveloperOption.All.Select(known => known.Name))}");
+        if (option.Type is not null && value is null)
+            say($"{option.Name}: {option.Read()}");
+        else if (!(option.Type is null ? option.Press() : option.Write(value)))
+            throw new LookFault("it was not taken");
+        Go();
     }
 
     static void Tap(string where)

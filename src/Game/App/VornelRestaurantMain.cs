@@ -23,6 +23,8 @@ public sealed class VornelRestaurantMain : Component
         Logger.IsEnabled = GameConst.GAME_MODE != GameConstMode.RELEASE;
         GameObject.AddComponent<FPSSetOrGet>();
         stage = InterfaceRoot.Open();
+        if (GameConst.GAME_MODE != GameConstMode.RELEASE)
+            DebugConsole.Open();
         var camera = stage.gameCamera.GameObject;
 
         var services = SDKManager.Instance;

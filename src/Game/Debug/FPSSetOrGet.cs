@@ -1,21 +1,38 @@
-/// <summary>Measures pictures a second for developers.</summary>
+using System.Globalization;
+
+/// <summary>Shows the frames a second in debug packages.</summary>
 public sealed class FPSSetOrGet : Component
 {
-    const float Window = 1.5f;
+    const float fpsByDeltaTime = 1.5f;
+
+    public static bool ShowFPS = true;
 
     public float realtimeFPS;
     float passedTime;
     int frameCount;
+    Text label;
 
-    protected override void OnStart() => Enabled = GameConst.GAME_MODE == GameConstMode.DEBUG;
+    static FPSSetOrGet() => Frame.Resetting += static () => ShowFPS = true;
+
+    protected override void OnStart()
+    {
+        label = GameConst.GAME_MODE == GameConstMode.DEBUG ? DebugConsole.Current?.Fps : null;
+        Enabled = label is not null;
+        if (Enabled)
+            Write();
+    }
 
     protected override void OnFrame()
     {
+        label.SetSelfActive(ShowFPS);
         frameCount++;
         passedTime += Clock.Delta;
-        if (passedTime < Window)
+        if (passedTime < fpsByDeltaTime)
             return;
         realtimeFPS = frameCount / passedTime;
         (frameCount, passedTime) = (0, 0);
+        Write();
     }
+
+    void Write() => label.Value = string.Create(CultureInfo.InvariantCulture, $"FPS:{realtimeFPS:0.#}");
 }

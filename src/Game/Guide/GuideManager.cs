@@ -32,4 +32,6 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     }
 
     public bool IsPlayGuide() => GuideID > 0;
+
+    [StandIn] public void FinishAllGuide() { }
 }

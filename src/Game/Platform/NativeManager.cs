@@ -55,4 +55,6 @@ public class NativeManager
 
     public void SetNativeConfig(NativeConfigVO nativeConfig) => config = nativeConfig;
     public NativeConfigVO GetNativeConfig() => config;
+
+    [StandIn] public virtual string GetDeviceID() => "";
 }

@@ -9,4 +9,7 @@ public class PiggyBankModel : BaseModel
 
     /// <summary>Opens the bank when it is due.</summary>
     public void CheckPiggyBankOpen() { }
+
+    [StandIn] public int CurPiggyBankCoin => 0;
+    [StandIn] public void ChangeCollectCoin(int num) { }
 }

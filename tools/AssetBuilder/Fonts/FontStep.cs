@@ -13,6 +13,13 @@ sealed class FontStep : IStep
 
     public IEnumerable<Job> Plan(Sources assets)
     {
+        // The characters of the developer menu: only its console reads them.
+        yield return new("debug-font", [], output =>
+        {
+            const string path = "fonts/debug.woff";
+            output.Write(path, File.ReadAllBytes(Packages.PathOf("@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-500-normal.woff")));
+            output.Add(new("debug-font", "debug-font", path));
+        });
         foreach (var (family, package, weights) in families)
             foreach (int weight in weights)
                 foreach (var alphabet in alphabets)

@@ -21,4 +21,6 @@ public class ChallengeLevelModel : BaseModel
     public void CheckNewChallengeOpen() { }
 
     public void OpenChallengeView(bool hasloading) { }
+
+    [StandIn] public int GetStageIdByLevelId(int levelId) => 0;
 }

@@ -2,6 +2,11 @@
 [StandIn]
 public class WheelModel : ActivityBaseDataModel
 {
+    /// <summary>Where the level's wheel stops, for testers; -1 leaves it to chance.</summary>
+    public static int DebugWheelIndex = -1;
+
+    static WheelModel() => Frame.Resetting += static () => DebugWheelIndex = -1;
+
     /// <summary>Wrong words since the last one of the board.</summary>
     public int ErrorTime;
 
@@ -9,4 +14,6 @@ public class WheelModel : ActivityBaseDataModel
     public void GameWheelPassLevel() { }
 
     public bool judgeWheelIsOpen() => false;
+
+    [StandIn] public object wheelSaveData = new();
 }

@@ -35,4 +35,9 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
         items.ChangeItemNum(item.id, item.num, EItemChgReason.RewardGameOver, false);
         return item;
     }
+
+    [StandIn] public int GetUserCurPuzzlePassLevel() => 0;
+    [StandIn] public List<IPuzzlePassVO> GetPuzzlePassVOList() => [];
+    [StandIn] public void ChangePuzzlePassLevel(int level) { }
+    [StandIn] public int GetPuzzlePassCollectItemNum() => 0;
 }

@@ -12,4 +12,6 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
 
     /// <summary>Starts a race of this device's own when it is due.</summary>
     public void UpdateLocalMarkData() { }
+
+    [StandIn] public int GetLocalPlayerScore() => 0;
 }

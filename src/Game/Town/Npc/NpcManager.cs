@@ -7,4 +7,6 @@ public sealed class NpcManager : QTK.Singleton<NpcManager>
     public bool IsShowArrow = true;
 
     NpcManager() { }
+
+    [StandIn] public void AddAllFood() { }
 }

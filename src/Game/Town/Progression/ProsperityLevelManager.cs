@@ -30,4 +30,8 @@ public sealed class ProsperityLevelManager : QTK.Singleton<ProsperityLevelManage
 
     [StandIn] public void ChangeProsperityNums(int changeNum, bool needNotice, int getSource) { }
     [StandIn] public void EventDotMethod(int getSource, int getCount) { }
+
+    [StandIn] public void FLyProsperityNumsAct(Vector3 pos, int totalChangeNum) { }
+    [StandIn] public void ChangeProsperityPBData(ChangeProsperityData changeData) { }
+    [StandIn] public void TestResetProsItemRewardStatus() { }
 }

@@ -94,7 +94,8 @@ sealed class ChestFlight
             cell.Transform.ScaleTo(0, 0.3).SetEase(Ease.InBack).OnComplete(() => Land(cell));
             return;
         }
-        ComponentUtil.CreateGameObject(loader.LoadSync<GameObject>(reward.id == (int)EItemID.Money ? "Effect_tuowei_zhuanshi_1" : "Sign_tuowei"), cell.Transform)
+        ComponentUtil.CreateGameObject(loader.LoadSync<GameObject>(reward.id == (int)EItemID.Money ? "Effect_tuowei_zhuanshi_1" : "Sign_tuowei"),
+            cell.Transform)
             .Transform.SetAsFirstSibling();
         AudioManager.Instance.PlayEffect("sound_feiwu");
         cell.Transform.ScaleTo(0.6f, 0.7);

@@ -1,0 +1,5 @@
+[StandIn]
+public static class ABTest
+{
+    public static string gamePlayName => "";
+}

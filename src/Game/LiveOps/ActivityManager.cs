@@ -1,0 +1,8 @@
+/// <summary>Asks the server which events are on.</summary>
+[StandIn]
+public sealed class ActivityManager : QTK.Singleton<ActivityManager>
+{
+    ActivityManager() { }
+
+    public void RequestActivityList(string activityType) { }
+}

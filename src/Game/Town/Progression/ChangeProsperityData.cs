@@ -1,0 +1,5 @@
+[StandIn]
+public sealed class ChangeProsperityData
+{
+    public int? userProsperityLevel;
+}
