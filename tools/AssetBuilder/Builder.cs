@@ -1,5 +1,6 @@
 using AssetBuilder.Art;
 using AssetBuilder.Fonts;
+using AssetBuilder.People;
 using AssetBuilder.Plain;
 using AssetBuilder.Sound;
 using AssetBuilder.Tables;
@@ -14,6 +15,7 @@ public static class Builder
     [
         new SoundStep(),
         new ArtStep(),
+        new PeopleStep(),
         new FontStep(),
         new PlainStep(),
     ];
