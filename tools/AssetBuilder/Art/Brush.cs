@@ -21,7 +21,7 @@ static class Brush
         var picture = svg.FromSvg(drawing.ToString(SaveOptions.DisableFormatting));
         var size = new SKSizeI((int)MathF.Ceiling(box[2] * scale), (int)MathF.Ceiling(box[3] * scale));
         // Inner shadows leave hard edges: drawn twice as large and shrunk, they are smooth.
-        bool isHard = drawing.Descendants().Any(e => e.Name.LocalName == "filter");
+        bool isHard = drawing.Attribute("data-smooth") is null && drawing.Descendants().Any(e => e.Name.LocalName == "filter");
         var pixels = isHard ? Paint(picture, new(size.Width * 2, size.Height * 2), scale * 2) : Paint(picture, size, scale);
         if (!isHard)
             return pixels;

@@ -18,7 +18,7 @@ static class DogPortraits
     {
         [FaceMood.Smile] = new("eyesOpen mouthOpen", 6, 0, 0),
         [FaceMood.Joy] = new("eyesHappy mouthHappy tongue", -7, 20, 0),
-        [FaceMood.Surprised] = new("eyesOpen mouthOpen", -12, 48, 10),
+        [FaceMood.Surprised] = new("eyesOpen mouthOpen", -4, 36, 10),
         [FaceMood.Sad] = new("eyesSad mouthSad", 8, -10, 20),
         [FaceMood.Determined] = new("eyesHalf mouthClosed", 0, 10, -30),
     };

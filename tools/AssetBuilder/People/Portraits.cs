@@ -44,6 +44,7 @@ static class Portraits
     internal static void AddPortrait(string name, FaceMood mood, XElement drawing, Easel easel)
     {
         string picture = $"portrait_{name}_{mood}".ToLowerInvariant();
+        drawing.SetAttributeValue("data-smooth", "");
         easel.Add(picture, picture, drawing, PortraitScale);
     }
 
