@@ -1,0 +1,1 @@
+public enum SpecialHandleType { Create, Update, Delete }

@@ -1,0 +1,72 @@
+using QTK;
+
+/// <summary>Does to the slots what a story would have done: one that the player left in the middle, or one that a new task table has changed.</summary>
+public static class StoryRepair
+{
+    /// <summary>The task whose story is being made up for; -1 at all other times.</summary>
+    public static int curCoverDataTaskId { get; private set; } = -1;
+
+    static TownSlotManager Slots => TownSlotManager.Instance;
+
+    public static void ExcuteNotFinishedCmd()
+    {
+        var story = ObjectManager.instance.qzStoryModel;
+        var tasks = story.TaskVoList;
+        tasks?.ForEach(OpenNotOpenPhoto);
+        foreach (var build in story.GetAllStoryCmdDataByTpye<QZPlayBuildActionEvent>(typeof(QZPlayBuildActionEvent)))
+            if (tasks?.Exists(task => task is { TaskType: (int)TownTaskType.BUILD, Timer: 0 } && task.BuildID == build.slotID) ?? true)
+                CreateNotFinishedSlotCmd(build.slotID);
+        foreach (var cue in story.GetAllStoryCmdDataByTpye<QZPlaySlotAnimationEvent>(typeof(QZPlaySlotAnimationEvent)))
+            if (cue.slotActionType is SlotAtionCmd.Slot_Delete or SlotAtionCmd.Slot_Build)
+                Slots.SlotBuildOrDelete(cue.slotID, cue.slotActionType, cue.parms, null);
+    }
+
+    /// <summary>Gives a slot its first costume, unless the player had got as far as choosing one.</summary>
+    public static void CreateNotFinishedSlotCmd(int slotID)
+    {
+        var costumes = ObjectManager.instance.cosplayDataModel;
+        if (!costumes.isSlotLock(slotID))
+            return;
+        Slots.CreateSlotSimpleCmd(slotID, 1, SlotAtionCmd.Slot_CosplayStatic);
+        costumes.SaveCosplaySlot(slotID, 1, true);
+        Slots.PlaySlotCacheLastCmd(slotID);
+    }
+
+    public static void OpenNotOpenPhoto(ITownTaskVO taskVo)
+    {
+        if (taskVo is { PhotoID: not 0 })
+            TaskViewLogic.AlbumUpdateRedPoint(0, new object[] { PhotoType.Album, taskVo.PhotoID });
+        if (taskVo is { CharacterID: not 0 })
+            TaskViewLogic.AlbumUpdateRedPoint(0, new object[] { PhotoType.Character, taskVo.CharacterID });
+    }
+
+    /// <summary>Builds and deletes what a finished task's story does now, but nothing that the task has deleted before.</summary>
+    public static void ExcuteConverDataCmd(int[] playSlotCmds, ITownTaskVO taskVo)
+    {
+        OpenNotOpenPhoto(taskVo);
+        if (playSlotCmds is not { Length: > 0 })
+            return;
+        var cleared = ObjectManager.instance.townModel.GetCmdOpeSlotVoByTaskId(taskVo.TaskID);
+        curCoverDataTaskId = taskVo.TaskID;
+        try
+        {
+            foreach (var action in playSlotCmds.Select(StaticDataManager.instance.StorySlotAction.GetItem))
+                if (action is not null && IsStillToDo(action, cleared))
+                {
+                    Log.I("[StoryRepair] task {0} makes up for {1} on slot {2}", taskVo.TaskID, action.Parms, action.SlotID);
+                    Slots.SlotBuildOrDelete(action.SlotID, (SlotAtionCmd)action.SlotActionType, action.Parms, null);
+                }
+        }
+        finally
+        {
+            curCoverDataTaskId = -1;
+        }
+    }
+
+    static bool IsStillToDo(IStorySlotActionVO action, List<TownSlotVO> cleared) => (SlotAtionCmd)action.SlotActionType switch
+    {
+        SlotAtionCmd.Slot_Build => true,
+        SlotAtionCmd.Slot_Delete => cleared.Find(slot => slot.id == action.SlotID)?.TryGetKey(action.Parms) is null,
+        _ => false,
+    };
+}

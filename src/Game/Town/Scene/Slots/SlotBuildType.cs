@@ -1,0 +1,1 @@
+public enum SlotBuildType { TIME, FINISH }

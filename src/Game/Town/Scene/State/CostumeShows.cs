@@ -1,0 +1,260 @@
+using QTK;
+
+/// <summary>Shows costumes in their places: those that can be won, under a back button, and those that have been, one after another.</summary>
+public static class CostumeShows
+{
+    const int SlotsPerMap = 1000;
+    const float ReturnSeconds = 0.8f;
+    /// <summary>The challenge's screen is back by then.</summary>
+    const float ChallengeSeconds = 1.6f;
+
+    static TownMapCtrl Map => TownMapCtrl.Instance;
+
+    extension(TownSlotManager slots)
+    {
+        /// <returns>The map to go to; -1 when the slot is on this one.</returns>
+        public int IsNeedChangeTownMapBySlotID(int slotID) => slotID / SlotsPerMap == Map.GetCurTownMapID() ? -1 : Map.GetNewTownIDByMapID();
+
+        public int IsNeedChangeTownMapBySlotID(Dictionary<int, int> cosplayIds)
+            => cosplayIds?.Keys.Select(slotId => slots.IsNeedChangeTownMapBySlotID(slotId)).FirstOrDefault(static map => map > 0, -1) ?? -1;
+
+        /// <param name="fininsh">Told whether the town was changed.</param>
+        public void GoSwitchTownMapBySlotID(int slotId, Action<bool> fininsh) => GoTo(slots.IsNeedChangeTownMapBySlotID(slotId), fininsh);
+
+        public void GoSwitchTownMapBySlotID(Dictionary<int, int> cosplayIds, Action<bool> fininsh)
+            => GoTo(slots.IsNeedChangeTownMapBySlotID(cosplayIds), fininsh);
+
+        /// <summary>Opens a slot's area. For several slots the camera looks at the slot that stands for all of it.</summary>
+        public int OpenMapAreaAndGetMoveSlotId(int slotId, int count)
+        {
+            var part = Map.GOOpenTownMapAreaBySlotID(slotId, false);
+            var area = count > 1 && part != MapPartName.None ? Map.GetTownMapAreaByMapPartName(Map.GetCurTownMapID(), part) : null;
+            return area is { enterAreaPosSlotID: > 0 } ? area.enterAreaPosSlotID : slotId;
+        }
+
+        /// <param name="cosplayIds">A costume for each slot. None is stored.</param>
+        /// <param name="isNewCosplay">False puts the slots' own looks back.</param>
+        /// <param name="cloudFlipFinish">Called behind the clouds: the time to hide what covers the town.</param>
+        public void PreviewCosplayByList(
+            Dictionary<int, int> cosplayIds, bool isNewCosplay, Action finish = null, string titleKey = "", bool isGlinting = false,
+            Action cloudFlipFinish = null, BaseViewLogic fromView = null)
+        {
+            if (cosplayIds is not { Count: > 0 })
+                return;
+            if (!isNewCosplay)
+            {
+                PutOwnLooksBack(slots);
+                return;
+            }
+            slots.ChallengeSceneHandle(fromView, ref finish, ref cloudFlipFinish, true);
+            MainPopManager.Instance.CanPop = false;
+            UISwitchMapSliderLogic.switchMapSource = SwitchMapSource.Common_Activity;
+            slots.GoSwitchTownMapBySlotID(cosplayIds, isSwitched =>
+            {
+                int middle = slots.OpenMapAreaAndGetMoveSlotId(cosplayIds.Keys.First(), cosplayIds.Count);
+                var before = TownCamera.Current?.Transform.Position ?? default;
+                ClearTheStage(true);
+                ShowBackButton(titleKey, () =>
+                {
+                    PutOwnLooksBack(slots);
+                    slots.FocusToPosition(before, ReturnSeconds, null, null, SlotFocus.KeepZoom, Ease.OutCirc);
+                    ClearTheStage(false);
+                    MainPopManager.Instance.CanPop = true;
+                    finish?.Invoke();
+                });
+                BehindClouds(isSwitched, cloudFlipFinish, () =>
+                {
+                    PutOwnLooksBack(slots);
+                    slots.tempDic = slots.GetCurSlotDic(cosplayIds);
+                    foreach (var (slotId, costume) in cosplayIds)
+                        slots.CreateSlotPreviewCmdAndPlay(slotId, costume, null, false);
+                    slots.FocusToSlotById(middle, isGlinting ? () => slots.PlayAllGlinting([.. cosplayIds.Keys]) : null, false, false);
+                });
+            });
+        }
+
+        /// <summary>Sets aside all that stands on these slots, be it a costume, a wreck or a scaffold with its countdown.</summary>
+        /// <returns>For each anchor the hidden object that holds its things.</returns>
+        public Dictionary<Transform, Transform> GetCurSlotDic(Dictionary<int, int> cosplayIds)
+        {
+            if (cosplayIds is not { Count: > 0 })
+                return null;
+            var holders = new Dictionary<Transform, Transform>();
+            foreach (int slotId in cosplayIds.Keys)
+                if (slots.GetSlotTransformBySlotID(slotId) is { } anchor)
+                {
+                    var holder = holders[anchor] = new GameObject("SetAside").Transform;
+                    holder.SetParent(anchor.Parent, false);
+                    holder.SetSelfActive(false);
+                    anchor.Find(TownSlotManager.COSPLAY_BTN_NAME).SetSelfActive(false);
+                    MoveThings(anchor, holder);
+                }
+            return holders;
+        }
+
+        public void DestoryPreviewAllCosplay(List<Transform> list)
+        {
+            foreach (var thing in list)
+                EngineObject.Destroy(thing?.GameObject);
+        }
+
+        /// <summary>The challenge's screen covers the town: it closes for the show and opens again after it.</summary>
+        public void ChallengeSceneHandle(BaseViewLogic fromView, ref Action finish, ref Action cloudFlipFinish, bool isPreview)
+        {
+            var views = ViewManager.Instance;
+            if (GameConst.GAME_SCENE != GameSceneType.ChallengeScene || !views.backGround.Exists() || !views.normal.Exists())
+                return;
+            var challenge = views.backGround.GetComponentsInChildren<BaseViewLogic>(true)
+                .Find(static view => view.Name is "ChallengeLevelView(Clone)" or "ChallengeLevelNewView(Clone)");
+            if (challenge is null || views.normal.Transform.Find("MainUIView(Clone)")?.GameObject.GetOrAdd<CanvasGroup>() is not { } home)
+                return;
+            home.Alpha = 0;
+            var after = finish;
+            Action reopen = static () => ObjectManager.instance.challengeLevelModel.AutoOpenChallengeView();
+            finish = isPreview ? reopen + (() => Tween.After(ChallengeSeconds, after)) : after + reopen;
+            finish += () => home.Alpha = 1;
+            cloudFlipFinish += challenge.CloseViewAin;
+            if (fromView.Exists())
+                fromView.CloseViewAin();
+        }
+
+        /// <summary>Reveals costumes that were won, from left to right. They are the player's at once, and the end comes whatever can be shown.</summary>
+        /// <param name="finish">Gets what brings the top bar back.</param>
+        public void OnebyOneShowSlotAnim(
+            Dictionary<int, int> slotDic, float duration, Action<Action> finish = null, Action cloudFlipFinish = null, BaseViewLogic fromView = null)
+        {
+            if (slotDic is not { Count: > 0 })
+                return;
+            var won = new Dictionary<int, int>(slotDic);
+            foreach (var (slotId, costume) in won)
+            {
+                slots.CreateSlotSimpleCmd(slotId, costume, SlotAtionCmd.Slot_CosplayStatic);
+                ObjectManager.instance.cosplayDataModel.SaveCosplaySlot(slotId, costume, false);
+            }
+            var views = ViewManager.Instance;
+            TopUIViewLogic.PushSub(new() { cKey = views.backGround, uiList = TopUIViewLogic.EmptySubList }, false);
+            UISwitchMapSliderLogic.switchMapSource = SwitchMapSource.Exchang;
+            slots.GoSwitchTownMapBySlotID(won, isSwitched =>
+            {
+                int middle = slots.OpenMapAreaAndGetMoveSlotId(won.Keys.First(), won.Count);
+                views.SetTouchMaskVisible(true);
+                Action end = () =>
+                {
+                    views.SetTouchMaskVisible(false);
+                    (finish ?? (static pop => pop()))(() => TopUIViewLogic.PopSub(views.backGround));
+                };
+                slots.ChallengeSceneHandle(fromView, ref end, ref cloudFlipFinish, false);
+                BehindClouds(isSwitched || cloudFlipFinish is null, cloudFlipFinish, () =>
+                {
+                    if (QZStoryManager.Instance.isStorying || slots.GetSlotMonoDataBySlotID(middle) is null)
+                        Reveal(slots, won, duration, end);
+                    else
+                        slots.FocusToSlotById(middle, () => Reveal(slots, won, duration, end), false, false);
+                });
+            });
+        }
+
+        /// <summary>The slots with their x, from left to right.</summary>
+        public List<TKV<int, float>> GetSlotListSort(Dictionary<int, int> slotDic)
+            => [.. slotDic.Keys.Select(slotId => new TKV<int, float>(slotId, slots.GetSlotFocusPos(slotId).X)).OrderBy(static slot => slot.v)];
+
+        /// <summary>Shows all decorations of the exchange event in the garden.</summary>
+        public void PreviewAllExchangeSlot(Dictionary<int, int> cosplayIds, CosplayChooseType closeType)
+        {
+            if (cosplayIds is not { Count: > 0 })
+                return;
+            UISwitchMapSliderLogic.switchMapSource = SwitchMapSource.Exchang;
+            slots.GoSwitchTownMapBySlotID(cosplayIds, _ =>
+            {
+                Map.OpenMapPart(MapPartName.SencePart);
+                TownSlotSpecialHandle.ExcuteHandle(cosplayIds.Keys.First(), SpecialHandleType.Update, cosplayIds, closeType);
+            });
+        }
+    }
+
+    /// <summary>Without its button a preview could never be left, so then it ends by itself.</summary>
+    internal static void ShowBackButton(string titleKey, Action back)
+    {
+        const float LookSeconds = 4;
+        if (Views.Has("BackBtnView"))
+            ViewManager.Instance.ShowView("BackBtnView", new BackBtnViewData { titleKey = titleKey, Action = back }, ViewManager.ViewLayer.NORMAL, false);
+        else
+            Tween.After(LookSeconds, back);
+    }
+
+    static void GoTo(int map, Action<bool> arrived)
+    {
+        if (map < 0)
+            arrived?.Invoke(false);
+        else
+            ObjectManager.instance.townModel.OpenTownMapByTownID(map, () => arrived?.Invoke(true), SwitchMapSource.None);
+    }
+
+    static void BehindClouds(bool isCovered, Action covered, Action step)
+    {
+        step += covered;
+        if (isCovered)
+            step();
+        else
+            UICloudFlipEffectViewLogic.Show(null, part => (step + part)(), null);
+    }
+
+    /// <summary>Guests and staff leave for a preview, and nothing in the town answers a tap.</summary>
+    static void ClearTheStage(bool isClear)
+    {
+        EventManager.Instance.DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, isClear);
+        if (QZStoryManager.Instance.Character is not { } people)
+            return;
+        if (isClear)
+        {
+            people.HideAllNpcCharacter();
+            people.HideAllNpcItemCharacter();
+        }
+        else
+        {
+            people.ShowAllNpcCharacter(false);
+            people.ShowAllNpcItemCharacter(false);
+        }
+    }
+
+    static void PutOwnLooksBack(TownSlotManager slots)
+    {
+        foreach (var (anchor, holder) in slots.tempDic ?? [])
+        {
+            if (!anchor.Exists() || !holder.Exists())
+                continue;
+            slots.ClearSlot(anchor);
+            anchor.Find(TownSlotManager.COSPLAY_BTN_NAME).SetSelfActive(true);
+            MoveThings(holder, anchor);
+            foreach (var thing in anchor)
+                PolygonTouchMrg.Instance.SetSlotObj(anchor, thing.GameObject);
+        }
+        slots.DestoryPreviewAllCosplay([.. slots.tempDic?.Values ?? Enumerable.Empty<Transform>()]);
+        slots.tempDic = null;
+    }
+
+    static void MoveThings(Transform from, Transform to)
+    {
+        for (int i = 0; i < from.ChildCount;)
+            if (from.GetChild(i) is { Name: not TownSlotManager.COSPLAY_BTN_NAME } thing)
+                thing.SetParent(to, false);
+            else
+                i++;
+    }
+
+    static void Reveal(TownSlotManager slots, Dictionary<int, int> won, float duration, Action end)
+    {
+        var waiting = new Queue<TKV<int, float>>(slots.GetSlotListSort(won));
+        TimeManager.Instance.Schedule(slots, _ =>
+        {
+            int slotId = waiting.Dequeue().k;
+            var then = waiting.Count == 0 ? end : null;
+            bool isShown = slots.GetSlotMonoDataBySlotID(slotId) is not null && StoryDataManager.Instance.GetSlotById(slotId) is not null;
+            slots.CreaetCmdAnimAndSaveCosplay(slotId, won[slotId], isShown);
+            if (isShown)
+                slots.PlaySlotAllCmd(slotId, then);
+            else
+                then?.Invoke();
+        }, duration, waiting.Count, -1);
+    }
+}
