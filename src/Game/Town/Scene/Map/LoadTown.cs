@@ -1,26 +1,36 @@
 using QTK;
 
-/// <summary>Reads what the town needs while the game loads.</summary>
+/// <summary>Reads the open parts of the town, and what its slots wear, while the game loads.</summary>
 public sealed class LoadTown : LoadingStateBase
 {
-    static readonly List<string> preload = ["TownView"];
-
-    readonly ResLoader loader = new();
+    /// <summary>Never released: the town stays.</summary>
+    readonly ResLoader TownResLoader = new();
     bool isLoaded;
 
     public override void OnEnter()
     {
-        loader.Add2Load(preload);
-        loader.LoadAsync(() => isLoaded = true);
+        Logger.Log($"[ResMgr] Init total LoadTown start= {(int)(Clock.SinceScene * 1000)}");
+        LoadingLogic.SetProbarVisble(true);
+        LoadingLogic.SetTotalPro(0);
+        var player = ObjectManager.instance;
+        string map = $"TownMap_{player.userDataModel.userDataVo.curTownMapID}";
+        List<string> names = [.. player.townModel.GetPreloadResList().Prepend(map).Where(Assets.Has<GameObject>)];
+        TownResLoader.Add2Load(names);
+        TownResLoader.LoadAsync(() => isLoaded = true);
     }
 
     public override void Update()
     {
-        LoadingLogic.SetTotalPro(loader.Progress);
+        LoadingLogic.SetTotalPro(TownResLoader.Progress);
         if (isLoaded)
             ExitState();
     }
 
-    public override void OnExit() => SendStep("3");
+    public override void OnExit()
+    {
+        Log.I("[ResMgr] Init total LoadTown end {0}", (int)(Clock.SinceScene * 1000));
+        SendStep("3");
+    }
+
     public override float PartTotalPro() => 4;
 }

@@ -6,4 +6,10 @@ public static class MapPartNumbers
         /// <summary>The number by which a part is divided into its map and its area.</summary>
         public static int GetMapPartNameBasicNum(MapPartName partName) => (int)partName < 101 ? 10 : 100;
     }
+
+    extension(MapPartName part)
+    {
+        public int Map => (int)part / ComponentUtil.GetMapPartNameBasicNum(part);
+        public int Area => (int)part % ComponentUtil.GetMapPartNameBasicNum(part);
+    }
 }

@@ -1,15 +1,213 @@
-/// <summary>Finds out what in the town was tapped. There is no town yet.</summary>
-public sealed class PolygonTouchMrg : QTK.Singleton<PolygonTouchMrg>
+using QTK;
+
+/// <summary>Finds out what in the town a press means and leads it through the press. It also switches off the slots that are out of sight.</summary>
+public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
 {
-    PolygonTouchMrg() { }
+    /// <summary>Design units in a frame from which a finger counts as moving, and in all from which it drags the town instead of tapping it.</summary>
+    const float errorValue = 3;
+    const float DragDistance = 24;
+    /// <summary>The square of the way after which the camera may see other slots.</summary>
+    const float CullStep = 0.015f;
+    /// <summary>World units around the view in which slots stay: their bubbles reach beyond them.</summary>
+    const float CullMargin = 1.5f;
+
+    /// <summary>Anchors with their looks, and the parents of anchors, in the order in which they came.</summary>
+    readonly List<(SlotMonoData Anchor, SlotTouchMono Look)> polygonTouchDic = [];
+    readonly List<Transform> slotLayers = [];
+    readonly Area[] collider2DResults = new Area[16];
+    readonly Solid[] solids = new Solid[8];
+    Transform gameLayer;
+    Vector3 curTownCameraPos;
+    bool isIgnoreClick;
+    PolygonTouchMono slotTouchMono;
+    NpcAiBase TouchCharacter;
+    Vector2 pressedAt;
+    bool isDragged;
+
+    PolygonTouchMrg() => EventManager.Instance.AddEventListener(UserEventType.POLYGONTOUCH_IGNORE_CLICK, IgnoreClick);
 
     /// <summary>The camera that draws the interface.</summary>
     public Camera uiCamea { get; private set; }
+    /// <summary>The slots that are in sight.</summary>
+    public List<int> renderSlotIDList { get; } = [];
+    /// <summary>The countdown that was made last.</summary>
+    public CosplayBuildInfo cosplayBuildInfo { get; private set; }
 
-    public void Init(GameObject _gameLayer, Camera _uiCamera) => uiCamea = _uiCamera;
+    static Camera townCamera => TownCamera.Current is { IsActiveAndEnabled: true } camera ? camera.m_camera : null;
+    static TownSlotManager Slots => TownSlotManager.Instance;
 
-    /// <summary>Takes in the places of the town that can be tapped.</summary>
-    public void InitPolygonTouch() { }
+    public void Init(GameObject _gameLayer, Camera _uiCamera) => (gameLayer, uiCamea) = (_gameLayer?.Transform ?? gameLayer, _uiCamera);
+    public void SetCosplayBuildInfo(CosplayBuildInfo buildInfo) => cosplayBuildInfo = buildInfo;
 
-    public void Update(float dt) { }
+    /// <summary>Takes in the slots of the map that is shown.</summary>
+    public void InitPolygonTouch()
+    {
+        polygonTouchDic.Clear();
+        slotLayers.Clear();
+        renderSlotIDList.Clear();
+        foreach (var slot in Slots.townMapPartsDic.Values.Where(static slot => slot.Exists()))
+            AddTargetPolygon(slot.slotPosTran);
+        CalculteSlotIsRender();
+    }
+
+    public void AddTargetPolygonBySlotMonoList(GameObject target)
+    {
+        foreach (var slot in target.GetComponent<SlotMonoList>()?.SlotMonoDataList ?? [])
+            AddTargetPolygon(slot.slotPosTran);
+        CalculteSlotIsRender();
+    }
+
+    public void AddTargetPolygon(Transform target)
+    {
+        if (target?.Parent is null || target.GetComponent<SlotMonoData>() is not { } anchor || polygonTouchDic.Exists(slot => slot.Anchor == anchor))
+            return;
+        if (!slotLayers.Contains(target.Parent))
+            slotLayers.Add(target.Parent);
+        polygonTouchDic.Add((anchor, target.GetComponentInChildren<SlotTouchMono>(true)));
+    }
+
+    /// <summary>A slot has a new look.</summary>
+    public void SetSlotObj(Transform slotPos, GameObject go)
+    {
+        int at = polygonTouchDic.FindIndex(slot => slot.Anchor.Exists() && slot.Anchor.slotPosTran == slotPos);
+        if (at < 0 || go.GetComponent<SlotTouchMono>() is not { } look)
+            return;
+        look.InitCamera(uiCamea);
+        polygonTouchDic[at] = (polygonTouchDic[at].Anchor, look);
+        Cull(polygonTouchDic[at].Anchor, look);
+    }
+
+    public void Update(float deltaTime)
+    {
+        if (!gameLayer.Exists() || !gameLayer.GameObject.ActiveSelf || townCamera is not { } camera)
+            return;
+        if (Vector3.DistanceSquared(camera.Transform.Position, curTownCameraPos) >= CullStep)
+            CalculteSlotIsRender();
+        if (isIgnoreClick || Input.PointerCanceled)
+            EndPress(false);
+        else if (Input.PointerDown)
+            Press(camera);
+        else if (Input.PointerUp)
+            EndPress(!isDragged && !HasTravelled());
+        else if (Input.PointerHeld)
+            Hold();
+    }
+
+    public void CalculteSlotIsRender()
+    {
+        if (townCamera is not { } camera)
+            return;
+        curTownCameraPos = camera.Transform.Position;
+        foreach (var (anchor, look) in polygonTouchDic)
+            if (anchor.Exists())
+                Cull(anchor, look);
+    }
+
+    void IgnoreClick(int tag, object data)
+    {
+        if (data is bool ignores)
+            isIgnoreClick = ignores || QZStoryManager.Instance.isStorying;
+    }
+
+    void Press(Camera camera)
+    {
+        EndPress(false);
+        if (Pointers.IsOverInterface() && !GuideManager.Instance.IsPlayGuide())
+            return;
+        (pressedAt, isDragged) = (Input.PointerPosition, false);
+        var point = camera.ScreenToWorld(new(pressedAt, 0)).AsVector2();
+        slotTouchMono = TargetAmong(collider2DResults.AsSpan(0, Areas.At(point, TownLayers.Tapped, collider2DResults)));
+        slotTouchMono?.OnTouchDown();
+        var (from, direction) = camera.ScreenRay(pressedAt);
+        foreach (var solid in solids.AsSpan(0, Solids.AlongRay(from, direction, TownLayers.Shown, solids)))
+            TouchCharacter ??= solid.GetComponent<NpcAiBase>();
+        TouchCharacter?.OnTouchDown();
+    }
+
+    void Hold()
+    {
+        isDragged |= HasTravelled() || Input.TouchCount > 1;
+        if (!slotTouchMono.Exists())
+            return;
+        var step = Vector2.Abs(Input.PointerDelta) * Display.TouchToDesign;
+        if (isDragged || step.X > errorValue || step.Y > errorValue)
+            slotTouchMono.OnTouchMove();
+        slotTouchMono.UpdateView();
+    }
+
+    void EndPress(bool isTap)
+    {
+        var (thing, person) = (slotTouchMono, TouchCharacter);
+        (slotTouchMono, TouchCharacter) = (null, null);
+        if (isTap && thing.Exists())
+            thing.OnTouchUp();
+        if (thing.Exists())
+            thing.OnTouchCancel();
+        if (isTap && person.Exists())
+            person.OnTouchUp();
+    }
+
+    bool HasTravelled() => Vector2.Distance(Input.PointerPosition, pressedAt) * Display.TouchToDesign > DragDistance;
+
+    /// <summary>What floats over the town comes before what stands in it.</summary>
+    PolygonTouchMono TargetAmong(Span<Area> hits) => Slots._slotMode switch
+    {
+        SlotManagerMode.SMM_COSPLAY_CHOSE => null,
+        SlotManagerMode.SMM_COSPLAY => First<SlotCosplayBtnTouch>(hits),
+        _ => First<SlotBuildBtnTouch>(hits) ?? First<SlotCosplayBtnTouch>(hits) ?? First<SimplePolygonTouchMono>(hits) ?? GetSlotTouchMono(hits),
+    };
+
+    static PolygonTouchMono First<T>(Span<Area> hits) where T : PolygonTouchMono
+    {
+        foreach (var hit in hits)
+            if ((hit.GetComponentInChildren<T>() ?? hit.GetComponentInParent<T>()) is { } found)
+            {
+                found.SetCurCollider2D(hit);
+                return found;
+            }
+        return null;
+    }
+
+    /// <summary>Of several slots the one in the earliest part of the map, and there the one that was written first.</summary>
+    SlotTouchMono GetSlotTouchMono(Span<Area> hits)
+    {
+        SlotTouchMono best = null;
+        (uint Layer, int Index) bestRank = default;
+        foreach (var hit in hits)
+        {
+            if (hit.GetComponentInParent<SlotTouchMono>() is not { Transform.Parent: { } anchor } look)
+                continue;
+            var rank = ((uint)slotLayers.IndexOf(anchor.Parent), anchor.SiblingIndex);
+            if (best is not null && rank.CompareTo(bestRank) >= 0)
+                continue;
+            (best, bestRank) = (look, rank);
+            look.SetCurCollider2D(hit);
+        }
+        return best is null || GuideManager.Instance.AllowsSlot(best.Transform.Parent.GameObject) ? best : null;
+    }
+
+    void Cull(SlotMonoData anchor, SlotTouchMono look)
+    {
+        bool isSeen = !look.Exists() || IsInSight(look);
+        anchor.SetSelfActive(isSeen);
+        if (isSeen == renderSlotIDList.Contains(anchor.slotID))
+            return;
+        if (isSeen)
+            renderSlotIDList.Add(anchor.slotID);
+        else
+            renderSlotIDList.Remove(anchor.slotID);
+        if (Slots._slotMode == SlotManagerMode.SMM_COSPLAY)
+            Slots.SetSlotCosplayBtnVisible(anchor.slotID, isSeen, false);
+    }
+
+    static bool IsInSight(SlotTouchMono look)
+    {
+        look.InitSpriteRender();
+        if (townCamera is not { } camera || look.curAllSR.Length == 0)
+            return true;
+        foreach (var picture in look.curAllSR)
+            if (!picture.Exists() || picture.WorldBounds is var box && camera.Sees(new(box.Min - new Vector2(CullMargin), box.Size + new Vector2(2 * CullMargin))))
+                return true;
+        return false;
+    }
 }

@@ -1,18 +1,32 @@
 using QTK;
 
-/// <summary>The town behind the main screen: for now the restaurant's front, with whoever is at home.</summary>
+/// <summary>The town behind the main screen. It opens while the game loads, and starts everything that lives in it.</summary>
 [PrefabPath("TownView")]
 public class TownViewLogic : BaseViewLogic
 {
-    MainMusicController musicController;
+    const float DownloadAfter = 5;
+
     /// <summary>How often the town has come into sight. The first time it is only made, while the game loads.</summary>
     int m_enter_num;
     bool _isMusicOn;
 
+    public MainMusicController musicController { get; private set; }
+
     public override void OnEnter()
     {
-        GetComponent<Canvas>().Camera = GameObject.FindComponent<InterfaceRoot>().gameCamera;
+        var map = TownMapCtrl.Instance;
+        map.InitMap(this, map.GetCurTownMapID(), false);
+        QZStoryManager.Instance.Init();
+        QZStoryManager.Instance.SetTownView(this);
+        TownSlotManager.Instance.InitManager();
+        TownSlotManager.Instance.SetCosplayMode(SlotManagerMode.SMM_NORMAL);
+        TownWayPointManager.Instance.Init();
+        InformationManager.Instance.Init();
+        NpcManager.Instance.Init();
+        CarManage.Instance.Init();
+        CarManage.Instance.SetTownView(this);
         AddEventListener(UserEventType.ENTER_TOWN, Enter);
+        AddEventListener(UserEventType.GAME_STATUS, OnGameStatus);
     }
 
     public override void OnExit()
@@ -21,9 +35,15 @@ public class TownViewLogic : BaseViewLogic
         musicController.OnExit();
     }
 
+    /// <summary>Shows or hides all of the world.</summary>
+    public void SetTownViewVisible(bool vb) => ViewManager.Instance.gameLayer.SetSelfActive(vb);
+
+    public void setUIVisible(bool isVisible) => GameObject.SetActive(isVisible);
+
+    protected override void OnCreate() => musicController = new();
+
     protected override void OnEnable()
     {
-        musicController ??= new();
         if (m_enter_num++ == 0)
             return;
         musicController.PlayMusic();
@@ -37,8 +57,20 @@ public class TownViewLogic : BaseViewLogic
         _isMusicOn = false;
     }
 
-    /// <summary>Shows or hides all of the world.</summary>
-    public void SetTownViewVisible(bool isVisible) => ViewManager.Instance.gameLayer.SetSelfActive(isVisible);
+    void Enter(int tag, object data)
+    {
+        SetTownViewVisible(true);
+        if (GameConst.RES_TYPE == ResConstType.BASE)
+            Schedule(static _ => HotPatchManager.Instance.ManualDownload(null), DownloadAfter, 1, -1);
+        AnimalMrg.Instance.Init();
+    }
 
-    void Enter(int tag, object data) => SetTownViewVisible(true);
+    /// <summary>Behind a level nothing of the town is drawn or moved.</summary>
+    void OnGameStatus(int tag, object data)
+    {
+        if (data is not bool isInLevel)
+            return;
+        setUIVisible(!isInLevel);
+        TownCamera.Current.SetSelfActive(!isInLevel);
+    }
 }

@@ -1,0 +1,6 @@
+[StandIn]
+public sealed class CosplayPressViewData
+{
+    /// <summary>Where the finger is, in the interface's world.</summary>
+    public Vector3 position;
+}
