@@ -9,6 +9,7 @@ static class FeatureWiring
     [SuppressMessage("Usage", "CA2255", Justification = "Tools and tests enter the game anywhere, not only through its start.")]
     internal static void Connect()
     {
+        TownLayers.Name();
         FeatureHooks.PackageRead = static () => CrossTools.InitLetterNumberTap();
         FeatureHooks.Report = static (name, details) => AnalyticInit.OnEvent(name, details);
         FeatureHooks.TagOfPlayer = static ()

@@ -34,4 +34,13 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     public bool IsPlayGuide() => GuideID > 0;
 
     [StandIn] public void FinishAllGuide() { }
+
+    /// <summary>The slot whose countdown a guide keeps from being tapped; 0 for none.</summary>
+    [StandIn] public int DisableSlotId;
+    [StandIn, Optional] public Camera GuideCamera;
+
+    [StandIn] public void CheckOpenGuideByInfo(GuideStartType openType, int subType) { }
+
+    /// <summary>While a guide shows its touch mask, only the slots that InterceptViewLogic.SlotIsTouch names can be pressed.</summary>
+    [StandIn] public bool AllowsSlot(GameObject anchor) => true;
 }

@@ -13,4 +13,6 @@ public class UserTagModel : BaseModel
 
     /// <summary>Counts wins, and quick ones among them.</summary>
     public void AddTag_PassStage(bool isFastPassLevel, bool addPassStageNum) { }
+
+    public void InitOldPlayCosplayTagBuyNum() { }
 }

@@ -59,4 +59,6 @@ public sealed class ServerManager : QTK.Singleton<ServerManager>
     public string GetServerItem(string key) => Prefs.GetValueOrDefault(key);
 
     [StandIn] public void SendServerVoToServer() { }
+
+    [StandIn] public object GetServerDataByKey(string serverKey) => null;
 }

@@ -42,4 +42,7 @@ public sealed class SDKManager
         UserDefault.Notices = noticeManager;
         StaticDataManager.RemoteConfig = static () => Instance.gameConfig;
     }
+
+    /// <summary>Whether this is a phone too old to show much of the town at once. A computer never is.</summary>
+    public bool isBasicMode() => false;
 }

@@ -13,4 +13,27 @@ public sealed class QZStoryManager : QTK.Singleton<QZStoryManager>
 
     public CharacterViewLogic Character { get; set; }
     public BubbleViewLogic Bubble { get; set; }
+
+    [StandIn] public int curTaskID = -1;
+    [StandIn] public StoryCamera m_storyCamera;
+
+    [StandIn]
+    public void Init()
+    {
+        if (m_townCamera.Exists())
+            return;
+        m_townCamera = TownCamera.Create();
+        mCamera = m_townCamera.m_camera;
+        SetMoveRect();
+        m_townCamera.SetCameraScale(1.2f);
+    }
+
+    [StandIn] public void SetTownView(TownViewLogic town) { }
+
+    [StandIn]
+    public void SetMoveRect()
+    {
+        if (m_townCamera.Exists() && TownMapCtrl.Instance.GetTownMapAreaListByMapID(TownMapCtrl.Instance.GetCurTownMapID()) is [var area, ..])
+            m_townCamera.SetMoveRect(area.GetCameraMoveRect(), area.maxCameraScale);
+    }
 }

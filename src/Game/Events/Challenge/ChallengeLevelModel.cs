@@ -23,4 +23,6 @@ public class ChallengeLevelModel : BaseModel
     public void OpenChallengeView(bool hasloading) { }
 
     [StandIn] public int GetStageIdByLevelId(int levelId) => 0;
+
+    public void AutoOpenChallengeView() { }
 }

@@ -10,4 +10,6 @@ public class ExchangeModel : ActivityBaseDataModel
 
     /// <summary>Starts an event of this device's own when it is due.</summary>
     public void UpdateLocalMarkData(bool isForcedOpen) { }
+
+    public void UpdateCoplayChooseViewExit() { }
 }

@@ -6,4 +6,6 @@ public class SceneEventModel : BaseModel
 {
     /// <summary>The restaurant at which something is going on; 0 for none.</summary>
     public int CurSceneEventRestID => 0;
+
+    public List<ISceneEventVO> GetSceneEventList(int restaurantID) => [];
 }

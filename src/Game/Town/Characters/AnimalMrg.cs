@@ -5,4 +5,7 @@ public sealed class AnimalMrg : QTK.Singleton<AnimalMrg>
     AnimalMrg() { }
 
     public void Update(float dt) { }
+
+    public void Init() { }
+    public void ResetData() { }
 }

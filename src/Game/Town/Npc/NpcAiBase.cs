@@ -5,6 +5,9 @@ public class NpcAiBase : Component
     public void HideAwardBubble() { }
     public void SetAwardBubble() { }
     public void SetResidentBubble() { }
+
+    public virtual void OnTouchDown() { }
+    public virtual void OnTouchUp() { }
 }
 
 [StandIn] public sealed class NpcWaiterAi : NpcAiBase;

@@ -9,4 +9,8 @@ public sealed class NpcManager : QTK.Singleton<NpcManager>
     NpcManager() { }
 
     [StandIn] public void AddAllFood() { }
+
+    public void Init() { }
+    public void InitNpc() { }
+    public bool IsCurrentMapArea(int restaurantId) => TownMapCtrl.Instance.GetMapIDByAiAreaID(restaurantId) == TownMapCtrl.Instance.GetCurTownMapID();
 }

@@ -13,4 +13,10 @@ public class CookBookModel : BaseModel
 
     /// <summary>There is something new to cook.</summary>
     public bool IsShowRedPoint() => false;
+
+    public CookBookDataVO cookbookDataVo = new();
+
+    public void SaveMenuCard() { }
+    public void SaveMenuCardSprite(int cookBookId) { }
+    public string GetMenuCardSprite() => "1";
 }

@@ -5,4 +5,6 @@ using QTK;
 public sealed class TaskViewLogic : BaseViewLogic
 {
     public static void Show(object data, Action onComplete) { }
+
+    public static void AlbumUpdateRedPoint(int eventType, object val) { }
 }

@@ -19,4 +19,8 @@ public class TownTaskModel : BaseModel
     public List<ITownTaskVO> GetReceiveTaskList() => [];
 
     [StandIn] public bool IsTaskCompleteById(int taskID) => false;
+
+    public TownTaskVO GetTownTaskVO(int taskID) => null;
+    public List<ITownTaskVO> GetUiIconTaskList() => [];
+    public void PlayFinishStory(int taskID, Action callback) => callback?.Invoke();
 }

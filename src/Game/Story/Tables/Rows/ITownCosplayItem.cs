@@ -10,6 +10,7 @@ public sealed class ITownCosplayItem : IStoryBaseData
     public string fileName = "";
     public CosplayTagType tagType;
     public int cookbook;
-    public int isShowNoOwn;
+    /// <summary>0: listed only once it is owned.</summary>
+    public int isShowNoOwn = 1;
     public string exchangeIcon = "";
 }

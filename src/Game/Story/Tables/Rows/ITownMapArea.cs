@@ -18,17 +18,15 @@ public sealed class ITownMapArea : IStoryBaseData
     public bool defalutUnLock;
     public bool isUnLock;
 
-    string ownMapName;
-    string ownAreaName;
-    Rect? moveRect;
+    public string GetMapName() => "TownMap_" + id;
+    public string GetAreaName() => $"TownMap_{id}_part_{areaID}";
 
-    public string mapName { get => ownMapName ??= "TownMap_" + id; set => ownMapName = value; }
-    public string areaName { get => ownAreaName ??= $"TownMap_{id}_part_{areaID}"; set => ownAreaName = value; }
-    public Rect cameraMoveRectData => moveRect ??= ReadRect();
-
-    Rect ReadRect()
+    public Rect GetCameraMoveRect()
     {
-        float[] numbers = Array.ConvertAll(cameraMoveRect.Split(';'), part => float.TryParse(part, CultureInfo.InvariantCulture, out float n) ? n : 0);
-        return numbers is [var x, var y, var width, var height] ? new(x, y, width, height) : default;
+        string[] parts = cameraMoveRect.Split(';', StringSplitOptions.RemoveEmptyEntries);
+        if (Array.ConvertAll(parts, part => float.TryParse(part, CultureInfo.InvariantCulture, out float n) ? n : 0) is [var x, var y, var width, var height])
+            return new(x, y, width, height);
+        QTK.Log.W("cameraMoveRectData...数据错误");
+        return default;
     }
 }

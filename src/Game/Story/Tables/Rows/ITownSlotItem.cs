@@ -13,4 +13,6 @@ public sealed class ITownSlotItem : IStoryBaseData
     public int clickEffect;
     public int aiAreaID;
     public int cosplayTag;
+    /// <summary>What <see cref="linkAction"/> says, once the slot has been on the map.</summary>
+    public Dictionary<string[], Dictionary<int, string[]>> linkDic;
 }

@@ -5,6 +5,7 @@ public class CosplayChoseViewData
     public int slotId;
     public bool unlock;
     public bool isFocus;
+    public int openType;
     public int previewCosplayId = -1;
     public int selectCosplayIndex = -1;
     public Action<int> closeCallBack;

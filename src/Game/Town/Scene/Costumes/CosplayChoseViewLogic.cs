@@ -5,4 +5,7 @@ using QTK;
 public sealed class CosplayChoseViewLogic : BaseViewLogic
 {
     public static void PlayProsperousRewardEffect(int slotId, bool focus, float time, bool isCurtain) { }
+
+    public static void AddProsperityNum(int num) { }
+    public static void CheckProsperitySlotTKV(EndStoryParams obj) { }
 }

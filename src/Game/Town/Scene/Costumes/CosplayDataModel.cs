@@ -109,18 +109,26 @@ public class CosplayDataModel : BaseModel
     public bool CheckCosplayRewardComplete(int curAreaID, int idx, Transform item)
         => CurrentBoxes is { } row && !cosplayRewardDataVO.IsGotted(idx) && getCurrPro(curAreaID) >= (idx == 1 ? row.needNumber1 : row.needNumber2);
 
-    /// <summary>Opens a box that has been earned. What is in it is owed from this step on, whether or not the chest is seen to the end.</summary>
+    /// <summary>Opens a box that has been earned. The chest pays as it opens, in the step in which the box is marked as taken.</summary>
     public bool judgeCosplayRewardComplete(int curAreaID, int idx, Transform item, Action callBack)
     {
         if (!CheckCosplayRewardComplete(curAreaID, idx, item))
             return false;
-        var items = ObjectManager.instance.itemDataModel;
-        var owed = CurrentBoxes.GetItemList(idx).ConvertAll(award => items.Owe(award.id, award.num, EItemChgReason.None, InfoReportSource.CosplayBox));
+        var chest = new TaskView_openbox_nodeData
+        {
+            RewardList = CurrentBoxes.GetItemList(idx),
+            boxType = idx,
+            starItem = item.Exists() ? item.Position : default,
+            EndCallback = callBack,
+            reportTag = InfoReportSource.CosplayBox,
+            haveVideoDouble = 1,
+        };
+        if (ViewManager.Instance.ShowView<TaskView_openbox_nodeLogic>(chest, ViewManager.ViewLayer.NORMAL, false) is null)
+            return false;
         cosplayRewardDataVO.AddReward(idx);
         SaveCosplayRewardData();
         ServerValue.Send("area", cosplayRewardDataVO.cAreaID);
         ServerValue.Send("rewards", OpenedBoxes());
-        CHEST
         return true;
     }
 

@@ -10,15 +10,17 @@ public static class StoryRepair
 
     public static void ExcuteNotFinishedCmd()
     {
+        if (TownMapCtrl.Instance.GetCurTownMapID() != 1)
+            return;
         var story = ObjectManager.instance.qzStoryModel;
         var tasks = story.TaskVoList;
-        tasks?.ForEach(OpenNotOpenPhoto);
+        tasks.ForEach(OpenNotOpenPhoto);
         foreach (var build in story.GetAllStoryCmdDataByTpye<QZPlayBuildActionEvent>(typeof(QZPlayBuildActionEvent)))
-            if (tasks?.Exists(task => task is { TaskType: (int)TownTaskType.BUILD, Timer: 0 } && task.BuildID == build.slotID) ?? true)
+            if (tasks.Count == 0 || tasks.Exists(task => task is { TaskType: (int)TownTaskType.BUILD, Timer: 0 } && task.BuildID == build.slotID))
                 CreateNotFinishedSlotCmd(build.slotID);
         foreach (var cue in story.GetAllStoryCmdDataByTpye<QZPlaySlotAnimationEvent>(typeof(QZPlaySlotAnimationEvent)))
-            if (cue.slotActionType is SlotAtionCmd.Slot_Delete or SlotAtionCmd.Slot_Build)
-                Slots.SlotBuildOrDelete(cue.slotID, cue.slotActionType, cue.parms, null);
+            if ((SlotAtionCmd)cue.slotActionType is (SlotAtionCmd.Slot_Delete or SlotAtionCmd.Slot_Build) and var command)
+                Slots.SlotBuildOrDelete(cue.slotID, command, cue.parms, null);
     }
 
     /// <summary>Gives a slot its first costume, unless the player had got as far as choosing one.</summary>

@@ -27,7 +27,7 @@ public sealed class CosplayBuildInfo : Component
     {
         m_item = StoryDataManager.Instance.GetSlotById(slotId);
         m_slotBuildBtnTouch = TouchNode.GetComponent<SlotBuildBtnTouch>();
-        m_slotBuildBtnTouch.slotID = slotId;
+        m_slotBuildBtnTouch.Bind(slotId);
         m_numLogic = m_slotBuildBtnTouch.SpriteNumber.GetComponent<SpriteNumberLogic>();
         Refresh();
     }

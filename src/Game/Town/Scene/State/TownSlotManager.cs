@@ -24,6 +24,8 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
 
     /// <summary>Who waits for the end of a slot's replay.</summary>
     readonly Dictionary<int, Action> slotActionCache = [];
+    /// <summary>Counts the steps of a slot's replays: one that a newer replay has overtaken does not go on.</summary>
+    readonly Dictionary<int, int> replaySteps = [];
 
     TownSlotManager()
     {
@@ -151,13 +153,17 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
 
     public void PlayNextSlotCmd(int slotId, List<TownSlotPair> cmdList)
     {
-        bool isReplaced = cmdList is not null && cmdList != Town.GetTownSlotCmdPairBySlotID(slotId);
-        if (cmdList is [var next, ..] && !isReplaced && GetSlotMonoDataBySlotID(slotId) is not null)
+        int step = replaySteps[slotId] = replaySteps.GetValueOrDefault(slotId) + 1;
+        if (cmdList is [var next, ..] && GetSlotMonoDataBySlotID(slotId) is not null)
         {
             bool isLast = cmdList.Count == 1;
             if (!isLast)
                 cmdList.RemoveAt(0);
-            PlaySlotCmdPair(slotId, next, () => PlayNextSlotCmd(slotId, isLast ? null : cmdList));
+            PlaySlotCmdPair(slotId, next, () =>
+            {
+                if (replaySteps[slotId] == step)
+                    PlayNextSlotCmd(slotId, isLast ? null : cmdList);
+            });
         }
         else if (slotActionCache.Remove(slotId, out var endCall))
         {
@@ -196,6 +202,7 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
     /// <summary>Takes everything from a slot but its bubble.</summary>
     public void ClearSlot(Transform slotTransform)
     {
+        slotTransform.GetComponentInChildren<SlotTouchMono>(true)?.PutLinksBack();
         for (int i = slotTransform.ChildCount - 1; i >= 0; i--)
             if (i < slotTransform.ChildCount && slotTransform.GetChild(i) is { Name: not COSPLAY_BTN_NAME } child)
                 EngineObject.DestroyNow(child.GameObject);

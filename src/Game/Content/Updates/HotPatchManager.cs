@@ -1,0 +1,10 @@
+namespace QTK;
+
+/// <summary>Fetches what the package has left out.</summary>
+[StandIn]
+public sealed class HotPatchManager : Singleton<HotPatchManager>
+{
+    HotPatchManager() { }
+
+    public void ManualDownload(Action finish) => finish?.Invoke();
+}

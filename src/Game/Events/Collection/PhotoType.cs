@@ -1,0 +1,1 @@
+public enum PhotoType { Album, Character }

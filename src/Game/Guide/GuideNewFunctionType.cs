@@ -1,0 +1,2 @@
+[StandIn]
+public enum GuideNewFunctionType { Map = 15 }

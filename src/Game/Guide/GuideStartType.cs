@@ -1,0 +1,2 @@
+[StandIn]
+public enum GuideStartType { NewFunction = 5 }

@@ -1,0 +1,3 @@
+/// <summary>The town's camera as stories move it.</summary>
+[StandIn]
+public sealed class StoryCamera : Component;

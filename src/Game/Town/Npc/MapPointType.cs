@@ -1,0 +1,3 @@
+/// <summary>What a point of the ways is for.</summary>
+[StandIn]
+public enum MapPointType { EventPoint = 18 }

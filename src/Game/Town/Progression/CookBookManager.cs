@@ -1,0 +1,9 @@
+/// <summary>Makes recipes and shows them.</summary>
+[StandIn]
+public sealed class CookBookManager : QTK.Singleton<CookBookManager>
+{
+    /// <summary>The dishes that the menu board shows in turn.</summary>
+    public readonly List<CookBookVO> displayList = [];
+
+    CookBookManager() { }
+}

@@ -1,0 +1,1 @@
+public enum TownTaskType { NONE, NORMAL, BUILD, Timer, PROP_TIMER, EVENT }
