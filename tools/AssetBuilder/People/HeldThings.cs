@@ -9,7 +9,8 @@ static class HeldThings
 
     internal static readonly Dictionary<string, string> All = new()
     {
-        ["spoon"] = At(0, 0, Line("M0 14V-28", Handle, 4.5) + Soft(Oval(0, -36, 8, 11.5, Lit("#dd9d5a")), 2) + Oval(0, -36, 4.6, 7.5, "#b9733d", 0.6), turn: 12),
+        ["spoon"] = At(0, 0, Line("M0 14V-28", Handle, 4.5) + Soft(Oval(0, -36, 8, 11.5, Lit("#dd9d5a")), 2) + Oval(0, -36, 4.6, 7.5, "#b9733d", 0.6),
+            turn: 12),
         ["fork"] = At(0, 0, Line("M0 6V-14M-3.5-22v6q3.5 4 7 0v-6", Steel, 3) + Soft(Oval(0, -22, 6, 5, "#ffcf5c"), 1), 1.2, -8),
         ["pan"] = Pan(Oval(42, -9, 15, 4.5, White) + Oval(43, -10, 6, 3, "#ffb52e")),
         ["pan_tossing"] = Pan(At(46, -38, Soft(Oval(0, 0, 16, 8, White), 2) + Soft(Oval(1, -2, 6.5, 5, "#ffb52e"), 1), turn: -22)

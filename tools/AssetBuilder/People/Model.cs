@@ -39,9 +39,10 @@ sealed class Model(Person p, string name, float scale, Easel easel)
 
         var rig = new XElement("PersonRig", new XAttribute("sheet", sheet), new XAttribute("width", Limbs.WidthOf(p)), new XAttribute("height", p.Height),
             new XAttribute("top", MathF.Round(-top - Skeleton.Neck)));
-        var clips = new XElement("Animation", new XElement("clip", new XAttribute("use", "idle")));
+        var figure = new XElement("Figure", new XAttribute("firstFacing", "{facing|135}"));
+        var clips = new XElement("Animation", new XAttribute("clip", "{move|idle}"));
         string path = $"views/people/person_{name}.xml";
-        output.Write(path, Encoding.UTF8.GetBytes(new XElement("object", new XElement("Figure"), rig, clips).ToString()));
+        output.Write(path, Encoding.UTF8.GetBytes(new XElement("object", figure, rig, clips).ToString()));
         output.Add(new("person_" + name, "view", path));
     }
 

@@ -221,7 +221,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
         {
             var friend = Instantiate(template, Main_p);
             friend.Transform.LocalIdentity();
-            if (friend.GetComponent<Puppet>() is { } puppet)
+            if (friend.GetComponentInChildren<Puppet>() is { } puppet)
             {
                 puppet.SetAnimation(0, "02jiesuan_begin", false);
                 puppet.AddAnimation(0, "02jiesuan_idle", true);

@@ -11,6 +11,8 @@ public sealed class Figure : Component
     [Optional] public List<GameObject> back = [];
     /// <summary>Where it carries things; a person's hand is known without.</summary>
     [Optional] public Transform grip;
+    /// <summary>The way it faces until somebody turns it, in degrees clockwise from up the screen.</summary>
+    public float firstFacing = 135;
 
     PersonRig person;
 
@@ -18,7 +20,11 @@ public sealed class Figure : Component
     public bool FacesLeft => Transform.LocalScale.X < 0;
     public bool IsTalking { get; set; }
 
-    protected override void OnCreate() => person = GetComponent<PersonRig>();
+    protected override void OnCreate()
+    {
+        person = GetComponent<PersonRig>();
+        Face(firstFacing);
+    }
 
     /// <param name="angle">Degrees clockwise from up the screen.</param>
     public void Face(float angle)

@@ -74,15 +74,6 @@ public sealed class PersonRig : Renderable
 
     protected override void OnFrame() => age += Clock.Delta;
 
-    /// <summary>Whoever waits in the wings holds no pictures.</summary>
-    protected override void OnDisable()
-    {
-        if (!GameObject.ActiveInTree)
-            Release();
-    }
-
-    protected override void OnDestroy() => Release();
-
     protected override void Paint(Painter painter)
     {
         parts ??= new(Sheet);
@@ -100,13 +91,6 @@ public sealed class PersonRig : Renderable
         painter.Restore();
         if (isFaded)
             painter.EndLayer();
-    }
-
-    void Release()
-    {
-        if (parts is not null)
-            Assets.Unload<Atlas>(Sheet);
-        parts = null;
     }
 
     void PaintBehind(Painter painter)
