@@ -45,6 +45,8 @@ static class Program
             read.GetAwaiter().GetResult();
             Opening.Ready += () => log.Note($"[Game] Play can be pressed after {Age:0} ms");
             Opening.Begin(arguments.Contains("gallery"));
+            if (arguments.Contains("--touch-map"))
+                TouchMap.Open();
             window.Open();
             log.Note($"[Window] first picture after {Age:0} ms");
             window.ShowIcon(Assets.Load<Sprite>("app_icon"));

@@ -19,6 +19,15 @@ public sealed class Recolor
     /// <summary>Four rows for red, green, blue and opacity: shares of the old red, green, blue and opacity, and what is added.</summary>
     public static Recolor Matrix(params ReadOnlySpan<float> rows) => new(SKColorFilter.CreateColorMatrix(rows));
 
+    /// <summary>Rounds opacity to the nearest of so many even steps.</summary>
+    public static Recolor AlphaSteps(int steps)
+    {
+        float step = 255f / Math.Clamp(steps, 1, 255);
+        byte[] same = [.. Enumerable.Range(0, 256).Select(static value => (byte)value)];
+        byte[] rounded = [.. same.Select(alpha => (byte)MathF.Round(MathF.Round(alpha / step) * step))];
+        return new(SKColorFilter.CreateTable(rounded, same, same, same));
+    }
+
     /// <summary>Null for white. Opacity is not its business.</summary>
     public static Recolor Tint(Color color)
     {

@@ -18,6 +18,7 @@ static class FeatureWiring
         FeatureHooks.IsGuideOpen = static () => GuideManager.Instance.mIsOpenGuide;
         FeatureHooks.GuideLayer = static () => GuideManager.Instance.mGuideLayer;
         FeatureHooks.IsFirstStoryDue = static () => ObjectManager.GetInstance().userDataModel.userDataVo is { isPlayFirstStory: true };
+        FeatureHooks.SafeArea = static () => SDKManager.Instance.nativeManager.getSafeArea();
         FeatureHooks.StoryCamera = static () => QZStoryManager.Instance.mCamera;
     }
 }

@@ -14,4 +14,6 @@ static class FeatureHooks
     public static Func<GameObject> GuideLayer;
     public static Func<bool> IsFirstStoryDue;
     public static Func<Camera> StoryCamera;
+    /// <summary>The four margins of the display, in design units.</summary>
+    public static Func<List<float>> SafeArea;
 }

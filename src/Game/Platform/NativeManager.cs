@@ -12,6 +12,8 @@ public class NativeManager
     public virtual string GetSystemLanguage() => Device.Current.Language;
     public virtual string GetNetworkCountryIso() => Device.Current.Country;
     public virtual string getOSVersion() => Environment.OSVersion.Version.ToString();
+    /// <summary>The top, second, bottom and fourth margin of the display. A window has no notch.</summary>
+    public virtual List<float> getSafeArea() => [0, 0, 0, 0];
     public virtual void OpenURL(string url) => Device.Current.OpenAddress(url);
 
     /// <summary>There is an address to write to.</summary>

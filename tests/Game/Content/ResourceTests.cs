@@ -30,6 +30,20 @@ public sealed class ResourceTests : World
     }
 
     [Fact]
+    public void A_table_of_assets_is_read_back_from_its_file()
+    {
+        string path = DataFolder.File("table");
+        var tables = AssetDatas.Instance;
+        tables.SaveAssetDataGroup(path, tables.AllAssetDataGroup.Values.First());
+        tables.Reset();
+        tables.LoadAssetDataGroup(path + ".missing");
+        Assert.Empty(tables.AllAssetDataGroup);
+        tables.LoadAssetDataGroup(path);
+        Assert.Single(tables.AllAssetDataGroup);
+        Assert.All(["table", "other"], name => Assert.Equal(name, ResPathUtil.AssetBundleUrl2Name(ResPathUtil.AssetBundleName2Url(name))));
+    }
+
+    [Fact]
     public void An_asset_goes_in_the_frame_after_its_last_holder()
     {
         var (first, second) = (new ResLoader(), new ResLoader());

@@ -51,6 +51,18 @@ public sealed class SceneObjectTests : World
         Assert.Equal((9, 9), (root.GameObject.Layer, root.Find("a/b").GameObject.Layer));
         root.GameObject.Layer(2, true).Layer("Town");
         Assert.Equal((9, 2), (root.GameObject.Layer, root.Find("a/b").GameObject.Layer));
+
+        Layers.Name(10, "Figures");
+        root.Find("a").GameObject.AddComponent<SpriteRenderer>();
+        root.Find("a/b").GameObject.AddComponent<Figure>();
+        Tools.changeLayer(root, "Figures", "Town");
+        Assert.Equal((9, 9, 10), (root.GameObject.Layer, root.Find("a").GameObject.Layer, root.Find("a/b").GameObject.Layer));
+    }
+
+    sealed class Figure : Renderable
+    {
+        protected internal override Rect LocalBounds => default;
+        protected internal override void Paint(Painter painter) { }
     }
 
     [Fact]
@@ -86,7 +98,7 @@ public sealed class SceneObjectTests : World
         town.Transform.LocalPosition(2, 0, -10);
         var seen = Tools.ConvertUIPosition(town, new Vector3(3, 1, 0));
         Assert.Equal((100, 100), ((int)MathF.Round(seen.X), (int)MathF.Round(seen.Y)));
-        Assert.Equal(-700, Tools.ConvertUIPosition(town, new Vector3(-5, 0, 0)).X, 0);
+        Assert.Equal(Vector2.Zero, Tools.ConvertUIPosition(town, new Vector3(-5, 0, 0)));
         Assert.Equal((4, 3), (Tools.CaptureScreen(town, new Rect(0, 0, 4, 3)).PixelWidth, Tools.CaptureScreen(town, new Rect(0, 0, 4, 3)).PixelHeight));
     }
 

@@ -54,5 +54,8 @@ public sealed class SingletonTests : World
         Assert.Equal("Manager", made.Name);
         Assert.Equal("Root", Placed.Instance.Transform.Parent.GameObject.Name);
         Assert.Same(Placed.Instance, GameObject.Find("Root/Child").GetComponent<Placed>());
+        MonoSingletonCreator.IsUnitTestMode = true;
+        Placed.Instance.Dispose();
+        Assert.Null(GameObject.Find("Root"));
     }
 }

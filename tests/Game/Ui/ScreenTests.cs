@@ -40,8 +40,10 @@ public sealed class ScreenTests : ViewWorld
         (fit.FitType, fit.DoUp, fit.DoBottom) = (type, true, true);
         Frame.Tick();
         Assert.Equal((top, bottom), (panel.RectTransform.OffsetMax.Y, panel.RectTransform.OffsetMin.Y));
-        FitScreen.safeList = [0, 0, 0, 0];
-        Assert.Equal((0, 40), (FitScreen.GetTopSafeArea(), FitScreen.GetBottomSafeArea()));
+        FitScreen.safeList = null;
+        var layer = ViewManager.Instance.normal.RectTransform;
+        Assert.Equal((0, 0), (FitScreen.GetTopSafeArea(), FitScreen.GetBottomSafeArea()));
+        Assert.Equal(FitScreen.LayerBannerHeight, layer.GetComponent<FitScreen>().BannerHeight);
         Frame.Tick();
         Assert.Equal(top, panel.RectTransform.OffsetMax.Y);
     }

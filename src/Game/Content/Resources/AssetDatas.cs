@@ -25,17 +25,20 @@ public sealed class AssetDatas
             mListAssetDataGroup.Add(group);
     }
 
-    public void LoadAssetDataGroup(Stream stream)
+    public void LoadAssetDataGroup(Stream stream) => Load(stream, "")?.refreshDictionary();
+
+    /// <summary>For tools. A missing file adds nothing; the table's dictionary is left for the caller to refresh.</summary>
+    public void LoadAssetDataGroup(string path)
     {
-        using var text = new StreamReader(stream);
-        if (AssetDataGroup.Read(text) is not { } group)
+        try
         {
-            Log.E("Failed Load AssetDataTable");
-            return;
+            if (ResMgr.OpenReadStream(path) is { } file)
+                Load(file, ":" + path);
         }
-        AddAssetDataGroup(group);
-        group.refreshDictionary();
-        Log.I("Load AssetConfig From File");
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.W("DeserializeBinary Failed!");
+        }
     }
 
     public void SaveAssetDataGroup(string outPath, string key) => SaveAssetDataGroup(outPath, mAllAssetDataGroup.GetValueOrDefault(key));
@@ -67,5 +70,18 @@ public sealed class AssetDatas
             if (mListAssetDataGroup[i].GetAssetData(assetName) is { } entry && fits(entry))
                 return entry;
         return null;
+    }
+
+    AssetDataGroup Load(Stream stream, string where)
+    {
+        using var text = new StreamReader(stream);
+        if (AssetDataGroup.Read(text) is not { } group)
+        {
+            Log.E("Failed Load AssetDataTable" + where);
+            return null;
+        }
+        AddAssetDataGroup(group);
+        Log.I("Load AssetConfig From File" + where);
+        return group;
     }
 }

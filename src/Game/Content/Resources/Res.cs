@@ -5,11 +5,16 @@ namespace QTK;
 /// <summary>What all kinds of assets share: their state, who waits for them, and how many hold them.</summary>
 public abstract class Res(string assetName) : IRes
 {
+    /// <summary>Names every asset that is loaded at once, in the log of a developer's game.</summary>
+    internal static bool LogsLoads;
+
     protected int mRefCount;
     protected string mAssetName = assetName;
     protected ResState mResState;
     protected object mAsset;
     Action<bool, IRes> mResListener;
+
+    static Res() => Frame.Resetting += static () => LogsLoads = false;
 
     public string AssetName => mAssetName;
 

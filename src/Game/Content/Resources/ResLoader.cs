@@ -13,7 +13,19 @@ public class ResLoader : IDisposable
     int mLoadingCount;
 
     /// <summary>How much of what was asked for is there, from 0 to 1.</summary>
-    public float Progress => mLoadingCount == 0 ? 1 : 1 - (float)mLoadingCount / mResList.Count;
+    public float Progress
+    {
+        get
+        {
+            if (mLoadingCount == 0)
+                return 1;
+            float loaded = mResList.Count - mLoadingCount;
+            foreach (var res in mResList)
+                if (res.State == ResState.Loading)
+                    loaded += res.Progress;
+            return Math.Min(1, loaded / mResList.Count);
+        }
+    }
 
     public T LoadSync<T>(string assetName) where T : class
         => typeof(T) == typeof(Sprite) ? LoadSprite(assetName) as T : LoadSync(assetName) as T;
@@ -99,6 +111,15 @@ public class ResLoader : IDisposable
     {
         for (int i = names.Length - 1; i >= 0; i--)
             ReleaseRes(names[i]);
+    }
+
+    /// <summary>Lets go of what can be unloaded while the things made from it live on: bundles.</summary>
+    /// <param name="flag">Whether those things go with it.</param>
+    public void UnloadAllInstantiateRes(bool flag)
+    {
+        for (int i = mResList.Count - 1; i >= 0; i--)
+            if (mResList[i].UnloadImage(flag))
+                ReleaseRes(mResList[i].AssetName);
     }
 
     public void ReleaseAllSprite() => mSpriteDict.Clear();

@@ -22,6 +22,9 @@ public sealed partial class ResMgr : MonoSingleton<ResMgr>
         LoadGroupData("defaultWrap", false);
     }
 
+    /// <summary>Null when there is no such file.</summary>
+    public static Stream OpenReadStream(string absFilePath) => File.Exists(absFilePath) ? File.OpenRead(absFilePath) : null;
+
     public void ClearGroupData() => AssetDatas.Instance.Reset();
 
     public IRes GetRes(string assetName) => mResDictionary.GetValueOrDefault(assetName.ToLowerInvariant());

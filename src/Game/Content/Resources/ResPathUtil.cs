@@ -9,6 +9,15 @@ public static class ResPathUtil
         return GameConst.RES_TYPE == ResConstType.BASE && File.Exists(later) ? later : Path.Combine(Assets.Folder, name);
     }
 
+    /// <summary>The name of the bundle at a path, in whichever of the two folders it lies. Any other path stays as it is.</summary>
+    public static string AssetBundleUrl2Name(string url)
+    {
+        foreach (string folder in new[] { Assets.Folder, DataFolder.Path })
+            if (folder.Length > 0 && url.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+                return url[(folder.Length + 1)..];
+        return url;
+    }
+
     /// <summary>Names from a list of files may not lead out of the folder that the files belong in.</summary>
     public static bool IsPlainName(string name) => name is not (null or "" or "." or "..") && name.IndexOfAny(['/', '\\', ':']) < 0;
 }

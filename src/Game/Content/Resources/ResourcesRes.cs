@@ -15,6 +15,8 @@ public sealed class ResourcesRes(string assetName, string path) : Res(assetName)
         if (mResState == ResState.Ready)
             return false;
         mResState = ResState.Loading;
+        if (LogsLoads)
+            LogHelper.Log("Load Asset:" + mAssetName);
         return End(Assets.Load(mKind, mName), "Failed to Load Asset From Resources:" + path);
     }
 

@@ -17,7 +17,7 @@ public static class Tools
     /// <summary>Puts an object and all below it on a layer.</summary>
     public static void changeLayer(Transform trans, string targetLayer) => changeLayer(trans, targetLayer, targetLayer);
 
-    /// <summary>Puts what is drawn on one layer and everything else on another.</summary>
+    /// <summary>Puts meshes (what paints a shape of its own, like a figure) on one layer, and sprites, sparks and all else on another.</summary>
     public static void changeLayer(Transform trans, string targetLayer, string otherLayerName)
     {
         int drawn = Layers.Number(targetLayer);
@@ -27,7 +27,9 @@ public static class Tools
             return;
         }
         int other = Math.Max(0, Layers.Number(otherLayerName));
-        trans.ActionRecursion(t => t.GameObject.Layer = other == drawn || t.GetComponent<Renderable>() is not null ? drawn : other);
+        trans.ActionRecursion(t => t.GameObject.Layer = IsMesh(t.GetComponent<Renderable>()) ? drawn : other);
+
+        static bool IsMesh(Renderable part) => part is not (null or SpriteRenderer or Graphic or ParticleSystem or LineRenderer);
     }
 
     /// <summary>Something below by its name; a warning when it is not there.</summary>
@@ -84,7 +86,7 @@ public static class Tools
         return picture;
     }
 
-    /// <summary>Where on the canvas something in the world is seen, also when that is beside the screen.</summary>
+    /// <summary>Where on the canvas something in the world is seen; zero when that is beside the canvas.</summary>
     public static Vector2 ConvertUIPosition(Camera UIcamera, Vector3 position)
     {
         var canvas = GameObject.Find("Canvas")?.RectTransform;
@@ -92,7 +94,7 @@ public static class Tools
         if (canvas is null || eye is null)
             return Vector2.Zero;
         var seen = UIcamera.WorldToScreen(position);
-        return eye.ScreenToLocal(canvas, new(seen.X, seen.Y), out var local) ? local : Vector2.Zero;
+        return eye.ScreenToLocal(canvas, new(seen.X, seen.Y), out var local) && canvas.Rect.Contains(local) ? local : Vector2.Zero;
     }
 
     static float[] Numbers(string text, char sep, int count)

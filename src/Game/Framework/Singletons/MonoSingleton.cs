@@ -11,7 +11,19 @@ public abstract class MonoSingleton<T> : Component, ISingleton where T : MonoSin
 
     public virtual void OnSingletonInit() { }
 
-    public virtual void Dispose() => Destroy(GameObject);
+    public virtual void Dispose()
+    {
+        if (!MonoSingletonCreator.IsUnitTestMode)
+        {
+            Destroy(GameObject);
+            return;
+        }
+        var top = Transform;
+        while (top.Parent is { } above)
+            top = above;
+        DestroyNow(top.GameObject);
+        mInstance = null;
+    }
 
     protected override void OnDestroy()
     {

@@ -4,6 +4,11 @@ namespace QTK;
 
 public static class MonoSingletonCreator
 {
+    /// <summary>Singletons that are disposed of go at once, not at the end of the frame.</summary>
+    public static bool IsUnitTestMode;
+
+    static MonoSingletonCreator() => Frame.Resetting += static () => IsUnitTestMode = false;
+
     public static T CreateMonoSingleton<T>() where T : Component, ISingleton
     {
         var instance = GameObject.FindComponent<T>() ?? (T)MakeHolder(typeof(T)).AddComponent(typeof(T));

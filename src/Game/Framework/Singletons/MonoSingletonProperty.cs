@@ -11,7 +11,10 @@ public static class MonoSingletonProperty<T> where T : Component, ISingleton
 
     public static void Dispose()
     {
-        EngineObject.Destroy(mInstance?.GameObject);
+        if (MonoSingletonCreator.IsUnitTestMode)
+            EngineObject.DestroyNow(mInstance?.GameObject);
+        else
+            EngineObject.Destroy(mInstance?.GameObject);
         mInstance = null;
     }
 }

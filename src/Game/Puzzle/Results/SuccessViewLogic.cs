@@ -92,7 +92,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
 
     public override void OnEnter()
     {
-        isSuccessView = true;
+        isSuccessView = ViewManager.LogAssets = true;
         Data = DataOrNew<SuccessViewData>();
         LevelLb.Value = LocalizedLang.GetUIValueByKey("Level_Complete", [(NextLevel - 1).ToString(CultureInfo.InvariantCulture)]);
         Infos.SetActive(false);
@@ -116,7 +116,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
     public override void OnExit()
     {
         base.OnExit();
-        isSuccessView = false;
+        isSuccessView = ViewManager.LogAssets = false;
         LevelRewards.PayWin();
         GameViewLogicData.Instance.StageData.m_wordDictionary.Clear();
         ViewManager.Instance.SetTouchMaskVisible(false);

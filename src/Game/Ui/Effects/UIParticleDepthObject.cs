@@ -11,6 +11,8 @@ public sealed class UIParticleDepthObject : Component, INeedsRect
     public Texture maskTexture;
     /// <summary>0 to 255.</summary>
     public int cullingMaskVal = 255;
+    /// <summary>With dithering the shape hides sparks as far as it is opaque, in so many steps.</summary>
+    public int ditheringSteps = 255;
     /// <summary>How much there must be to see.</summary>
     public float alphaTestTreshold = 0.05f;
 

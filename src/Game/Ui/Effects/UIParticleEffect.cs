@@ -9,6 +9,7 @@ public sealed class UIParticleEffect : Effect
     static readonly Rect everywhere = new(-10000, -10000, 20000, 20000);
 
     readonly Dictionary<float, Recolor> solid = [];
+    readonly Dictionary<int, Recolor> stepped = [];
     readonly List<UIParticleDepthObject> covers = [];
 
     protected override void Paint(Painter painter, Material material, Renderable thing)
@@ -59,7 +60,9 @@ public sealed class UIParticleEffect : Effect
         GoTo(painter, graphic);
         var size = cover.RectTrans.Size;
         painter.Blend = BlendMode.Cut;
-        painter.Recolor = cover.alphaMode == UIParticleEnums.UIParticleMaskAlphaMode.AlphaTest ? Solid(cover.alphaTestTreshold) : null;
+        painter.Recolor = cover.alphaMode == UIParticleEnums.UIParticleMaskAlphaMode.AlphaTest
+            ? Solid(cover.alphaTestTreshold)
+            : Stepped(cover.ditheringSteps);
         if (cover.source == UIParticleEnums.UIParticleMaskSourceMode.MaskTexture)
             painter.Image(cover.maskTexture, new(0, 0, 1, 1), 0, 0, size.X, size.Y, Color.White);
         else
@@ -71,6 +74,13 @@ public sealed class UIParticleEffect : Effect
     {
         if (!solid.TryGetValue(from, out var known))
             solid[from] = known = Recolor.Matrix(1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, Steep, -from * Steep);
+        return known;
+    }
+
+    Recolor Stepped(int steps)
+    {
+        if (!stepped.TryGetValue(steps, out var known))
+            stepped[steps] = known = Recolor.AlphaSteps(steps);
         return known;
     }
 }

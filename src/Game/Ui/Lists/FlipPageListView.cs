@@ -2,7 +2,7 @@ using QTK;
 
 /// <summary>
 /// A pager: every element is a step, and the content always comes to rest on one. A short drag turns one page, a notch of the wheel too.
-/// Dots can show where one is.
+/// Dots can show where one is: one for each place of rest, so fewer than elements when several are in sight at once.
 /// </summary>
 public class FlipPageListView : UICircularScrollView, IWheel
 {

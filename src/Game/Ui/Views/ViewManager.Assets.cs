@@ -7,6 +7,9 @@ public sealed partial class ViewManager
     /// <summary>Was there before any view was and is not counted.</summary>
     public readonly List<object> staticAssetCache = [];
 
+    /// <summary>On from the opening of the results until they close, to see what they have to load.</summary>
+    public static bool LogAssets { get => Res.LogsLoads; set => Res.LogsLoads = value; }
+
     public void RetainAsset(object asset)
     {
         if (asset is not null && !IsStaticAsset(asset))

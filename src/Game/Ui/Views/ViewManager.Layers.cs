@@ -133,8 +133,7 @@ public sealed partial class ViewManager
         if (!isFitted)
             return layer;
         var fit = layer.AddComponent<FitScreen>();
-        // No advertisement lies below the game on a computer.
-        (fit.DoUp, fit.DoBottom, fit.BannerHeight) = (true, true, 0);
+        (fit.DoUp, fit.DoBottom, fit.BannerHeight) = (true, true, FitScreen.LayerBannerHeight);
         return layer;
     }
 
