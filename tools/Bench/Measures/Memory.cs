@@ -17,7 +17,7 @@ sealed class Memory : IMeasure
         var loading = GameObject.FindComponent<LoadingMainViewLogic>();
         while (!loading.loginBtn.ActiveSelf)
             Frame.Tick();
-        loading.loginBtn.GetComponent<Button>().Click.Invoke();
+        loading.loginBtn.GetComponentInChildren<Button>().Click.Invoke();
         Show(10);
         report.Add("while the intro plays", Held, "MB");
         Show(20 + Sheets.IdleSeconds);
