@@ -4,6 +4,7 @@ using AssetBuilder.People;
 using AssetBuilder.Plain;
 using AssetBuilder.Sound;
 using AssetBuilder.Tables;
+using AssetBuilder.Town;
 
 namespace AssetBuilder;
 
@@ -16,6 +17,7 @@ public static class Builder
         new SoundStep(),
         new ArtStep(),
         new PeopleStep(),
+        new TownStep(),
         new FontStep(),
         new PlainStep(),
     ];

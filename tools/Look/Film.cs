@@ -29,7 +29,8 @@ sealed class Film(string folder)
         return Save(name, data.ToArray());
     }
 
-    string Save(string name, byte[] png)
+    /// <returns>The file.</returns>
+    public string Save(string name, byte[] png)
     {
         Directory.CreateDirectory(folder);
         var file = Path.Combine(folder, name + ".png");

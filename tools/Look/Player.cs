@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using AssetBuilder.Town;
 
 namespace Look;
 
@@ -63,6 +64,8 @@ public sealed class Player(string folder, Action<string> say)
             case "open": Open(Need(first)); return;
             case "level": Level((int)NumberIn(Need(first))); return;
             case "pass": Pass((int)NumberIn(Need(first)), (int)NumberIn(Need(second))); return;
+            case "piece": DrawTown(Need(first), town => town.Pieces(words)); return;
+            case "map": DrawTown($"map-{string.Join('-', words)}", town => town.Map((int)NumberIn(Need(first)), Need(second), words[2..])); return;
             case "row": say(film.Row(Need(first), words.Length - 1, i => Show(words[i + 1]))); return;
         }
         Begin();
@@ -89,6 +92,18 @@ public sealed class Player(string folder, Action<string> say)
             case "no": ExpectNo(Need(first)); break;
             case "tree": Tree(first); break;
             default: throw new LookFault("no such command; tools/Look/README.md has them all");
+        }
+    }
+
+    void DrawTown(string name, Func<TownPreview, byte[]> draw)
+    {
+        try
+        {
+            say(film.Save(name, draw(new())));
+        }
+        catch (Exception fault) when (fault is TownFault or InvalidDataException)
+        {
+            throw new LookFault(fault.Message);
         }
     }
 

@@ -26,7 +26,7 @@ static class Atlas
                 foreach (var size in sizes)
                     if (Fill(rest, size, out var places) || size.Width == MaxSide && size.Height == MaxSide)
                     {
-                        WritePage(name, number++, size, alike.Key, places, output);
+                        WritePage(name, number++, Used(places), alike.Key, places, output);
                         rest.RemoveAll(places.ContainsKey);
                         break;
                     }
@@ -61,6 +61,10 @@ static class Atlas
                 places[twins] = new(at.X + Rim, at.Y + Rim);
         return places.Count == rest.Count;
     }
+
+    /// <summary>A page is no larger than what lies on it.</summary>
+    static SKSizeI Used(Dictionary<List<Drawn>, SKPointI> places)
+        => new(places.Max(place => place.Value.X + place.Key[0].Kept.Width) + Rim, places.Max(place => place.Value.Y + place.Key[0].Kept.Height) + Rim);
 
     static void WritePage(string atlas, int number, SKSizeI size, float scale, Dictionary<List<Drawn>, SKPointI> places, Output output)
     {

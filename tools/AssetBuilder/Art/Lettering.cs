@@ -25,7 +25,7 @@ static class Lettering
         return new XElement(text.Name.Namespace + "path", new XAttribute("d", path.ToSvgPathData()), rest);
     }
 
-    static SKTypeface FaceFor(string family, string text)
+    internal static SKTypeface FaceFor(string family, string text)
     {
         var files = family == "Baloo 2" ? "baloo-2/files/baloo-2-{0}-800" : "lilita-one/files/lilita-one-{0}-400";
         var plain = Face(string.Format(files, "latin"));

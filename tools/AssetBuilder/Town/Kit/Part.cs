@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+namespace AssetBuilder.Town;
+
+/// <summary>What becomes one sprite of a piece. It is drawn in the space of the whole piece.</summary>
+sealed class Part(string name, Layer layer, SKPoint pivot, float foot)
+{
+    readonly SKPictureRecorder recorder = new();
+    SKCanvas canvas;
+    SKPicture picture;
+
+    internal string Name => name;
+    internal Layer Layer => layer;
+    /// <summary>What it grows and turns about.</summary>
+    internal SKPoint Pivot => pivot;
+    /// <summary>How far down the picture it meets the ground: the greater, the further in front.</summary>
+    internal float Foot => foot;
+    internal Part Shadow;
+    /// <summary>A clip that plays all the time.</summary>
+    internal string Clip;
+    /// <summary>A clip that waits for a story, written "its name:the shared clip".</summary>
+    internal string Cue;
+    /// <summary>A component of the game that it carries.</summary>
+    internal string Script;
+    /// <summary>It is not seen itself: the menu's dishes roll inside its shape.</summary>
+    internal bool IsCard;
+
+    internal bool IsEmpty => canvas is null && Shadow is null;
+    internal SKCanvas Canvas => canvas ??= recorder.BeginRecording(new(-4000, -4000, 4000, 4000), true);
+    /// <summary>Once this was asked for, nothing more can be drawn.</summary>
+    internal SKPicture Picture => picture ??= Canvas is null ? null : recorder.EndRecording();
+}
