@@ -35,6 +35,10 @@ public static class Builder
     public static Faults Build(Action<string> say = null)
         => new Run(Path.Combine(Root, "assets"), Path.Combine(Root, "tools", "AssetBuilder"), Path.Combine(Root, "artifacts"), steps, checks).Go(say);
 
+    /// <summary>The assets as they are written, for tools and tests that read them without building.</summary>
+    public static Sources ListSources()
+        => new(Path.Combine(Root, "assets"), Path.Combine(Root, "tools", "AssetBuilder"), Path.Combine(Root, "artifacts", "cache"));
+
     static string FindRoot()
     {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)

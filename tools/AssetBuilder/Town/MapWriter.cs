@@ -33,8 +33,8 @@ sealed class MapWriter(TownMap map, Output output)
     {
         var name = ClosedName(area);
         var part = (MapPartName)(map.Plan.Map * 10 + area.Id);
-        var room = new SpriteSheet(name, SpriteSheet.Soft).Write([map.DrawClosed(area)], output, false);
-        var marks = new SpriteSheet($"{name}_lock", SpriteSheet.Soft).Write(map.DrawLock(area), output, false);
+        var room = new SpriteSheet(name).Write([map.DrawClosed(area)], output, false);
+        var marks = new SpriteSheet($"{name}_lock").Write(map.DrawBorder(area), output, false);
         float u = area.Floor.Width / 2, v = area.Floor.Height / 2;
         Element("object").With(
             Element("object", ("name", "room"), ("at", Place(default))).With(Element("TownMapAreaTag", ("MapPartName", part)), room),

@@ -6,7 +6,7 @@ using static AssetBuilder.Town.Markup;
 namespace AssetBuilder.Town;
 
 /// <summary>Turns the parts of one look into an atlas of their own, so that a look that is not shown costs no memory, and into the nodes that show them.</summary>
-sealed class SpriteSheet(string atlas, float scale = SpriteSheet.Sharp)
+sealed class SpriteSheet(string atlas)
 {
     /// <summary>Pixels for a design unit: enough for the closest zoom in a window as high as a desktop.</summary>
     internal const float Sharp = 1.5f;
@@ -51,6 +51,7 @@ sealed class SpriteSheet(string atlas, float scale = SpriteSheet.Sharp)
     Drawn Paint(Part part)
     {
         var box = part.Picture.CullRect;
+        float scale = part.Layer is Layer.Floor or Layer.Closed ? Soft : Sharp;
         // Whole pixels of one grid, so that the lengths of a wall meet without a seam.
         var area = new SKRect(Snap(box.Left) - 1 / scale, Snap(box.Top) - 1 / scale, Snap(box.Right) + 2 / scale, Snap(box.Bottom) + 2 / scale);
         var pixels = Collage.Paint(area, scale, canvas => canvas.DrawPicture(part.Picture));
@@ -64,15 +65,15 @@ sealed class SpriteSheet(string atlas, float scale = SpriteSheet.Sharp)
         var pivot = new SKPoint(((part.Pivot.X - area.Left) * scale - kept.Left) / kept.Width, (kept.Bottom - (part.Pivot.Y - area.Top) * scale) / kept.Height);
         pictures.Add(new($"{atlas}_{pictures.Count}", pixels, kept, scale) { Pivot = pivot, Size = kept.Size, Inset = default });
         return pictures[^1];
+
+        float Snap(float x) => MathF.Floor(x * scale) / scale;
     }
 
-    float Snap(float x) => MathF.Floor(x * scale) / scale;
-
     /// <summary>A few corners around what is solid, counted from the pivot.</summary>
-    List<SKPoint> Outline(Drawn picture)
+    static List<SKPoint> Outline(Drawn picture)
     {
         const int Step = 5;
-        var (kept, ends) = (picture.Kept, new List<SKPoint>());
+        var (kept, scale, ends) = (picture.Kept, picture.Scale, new List<SKPoint>());
         var origin = new SKPoint(kept.Left + picture.Pivot.X * kept.Width, kept.Bottom - picture.Pivot.Y * kept.Height);
         var bytes = picture.Pixels.GetPixelSpan();
         for (int y = kept.Top; y < kept.Bottom; y += Step)

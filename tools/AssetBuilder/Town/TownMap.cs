@@ -40,11 +40,10 @@ sealed class TownMap
         return room.Dimmed();
     }
 
-    /// <summary>The dashed border around a closed room's middle, and its lock unless the game hangs one there that names a level.</summary>
-    internal List<Part> DrawLock(Area area) => Land.Draw(LockLines(area));
+    /// <summary>The dashed border around a closed room's middle, where the game hangs its lock.</summary>
+    internal List<Part> DrawBorder(Area area) => Land.Draw(BorderLines(area));
 
-    internal static Statement LockLines(Area area) => Statement.Read("town/kit", FormattableString.Invariant(
-        $"lock: closed_room {area.Floor.Width} {area.Floor.Height} {(area.Unlock == AreaUnLockType.ProsperityLevel ? 0 : 1)}"))[0];
+    internal static Statement BorderLines(Area area) => Statement.Read("town/kit", $"border: closed_room {area.Floor.Width} {area.Floor.Height}")[0];
 
     internal static SKPoint MiddleOf(Area area) => Ground.ToScreen(area.Floor.MidX, area.Floor.MidY);
 }

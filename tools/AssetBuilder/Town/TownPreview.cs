@@ -8,13 +8,7 @@ public sealed class TownPreview
     const float RowWidth = 2000, Gap = 16;
     static readonly SKColor paper = new(0xFFF2D9B0);
 
-    readonly List<TownMap> maps;
-
-    public TownPreview()
-    {
-        var cache = Directory.CreateDirectory(Path.Combine(Builder.Root, "artifacts", "cache")).FullName;
-        maps = TownMap.ReadAll(new(Path.Combine(Builder.Root, "assets"), "", cache));
-    }
+    readonly List<TownMap> maps = TownMap.ReadAll(Builder.ListSources());
 
     /// <summary>A row for each piece: wreck, looks and scaffold side by side.</summary>
     public byte[] Pieces(IEnumerable<string> names)
@@ -56,7 +50,7 @@ public sealed class TownPreview
         var (ground, town) = (new Collage().Add(map.DrawLand("ground")), new Collage().Add(map.DrawLand("standing")));
         foreach (var area in map.Plan.Areas)
             if (look == "closed" && !area.IsOpenFromStart)
-                town.Add([map.DrawClosed(area)]).Add(map.DrawLock(area), TownMap.MiddleOf(area));
+                town.Add([map.DrawClosed(area)]).Add(map.DrawBorder(area), TownMap.MiddleOf(area));
             else
                 foreach (var slot in area.Slots)
                     town.Add(Dress(map.PieceOf(slot), look), Ground.ToScreen(slot.Place));

@@ -24,7 +24,7 @@ sealed class TownStep : IStep
             yield return Job($"town/{map.Land.Name}", [], sources[map.Land], output => new MapWriter(map, output).WriteLand());
             foreach (var area in map.Plan.Areas.Where(area => !area.IsOpenFromStart))
             {
-                var key = string.Concat(area.Slots.Select(slot => sources[map.PieceOf(slot)])) + area + map.Land.SourceOf("closed", TownMap.LockLines(area));
+                var key = string.Concat(area.Slots.Select(slot => sources[map.PieceOf(slot)])) + area + map.Land.SourceOf("closed", TownMap.BorderLines(area));
                 yield return Job($"town/{map.Name}/closed/{area.Id}", [], key, output => new MapWriter(map, output).WriteClosed(area));
             }
             foreach (var piece in map.Pieces)

@@ -16,7 +16,7 @@ sealed class Staging(Pen pen)
     }
 
     /// <summary>Begins a sprite of its own that is sorted and turns about (u, v), without moving there.</summary>
-    public void Layered(Action body, string layer, float u = 0, float v = 0) => Put(() => pen.At(body, -u, -v), u, v, layer: layer);
+    public void Layered(Action body, string layer, float u = 0, float v = 0, float front = 0) => Put(() => pen.At(body, -u, -v), u, v, 0, front, layer);
 
     /// <summary>The window of a menu board: what is drawn inside is the shape in which the dishes show.</summary>
     public void Card(Action body, float u = 0, float v = 0, float z = 0) => pen.At(() => Begin(Layer.Standing, 1, body, part => part.IsCard = true), u, v, z);
