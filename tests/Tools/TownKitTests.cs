@@ -16,7 +16,7 @@ public sealed class TownKitTests
     [InlineData("2>1&!0?max(3, 4):0", "4")]
     [InlineData("\"M{1/3} {count(range(2,9,3))}\"", "M0.33 3")]
     [InlineData("none|5", "5")]
-    public void SumsComeOut(string sum, string expected)
+    public void Sums_come_out(string sum, string expected)
         => Assert.Equal(expected, Expression.Text(Expression.Evaluate(sum, new Interpreter("", _ => null).Everywhere)));
 
     [Theory]
@@ -24,14 +24,14 @@ public sealed class TownKitTests
     [InlineData("\n\nball 1 2", "x.piece:3: ball: 'r' is missing; it takes x y r c")]
     [InlineData("at 1 2: ball 1 2 3 PINK", "x.piece:1: ball: nothing is called 'PINK'")]
     [InlineData("ball 1 (2", "x.piece:1: a bracket or quote is left open")]
-    public void SlipsAreNamedWithTheirLine(string text, string expected)
+    public void Slips_are_named_with_their_line(string text, string expected)
     {
         var interpreter = new Interpreter("", _ => null);
         Assert.EndsWith(expected, Assert.Throws<TownFault>(() => interpreter.Run(Statement.Read("x.piece", text), interpreter.Everywhere)).Message);
     }
 
     [Fact]
-    public void TheStoryBuildsEachOfItsSlotsFromAWreckInThreeLooks()
+    public void The_story_builds_each_of_its_slots_from_a_wreck_in_three_looks()
     {
         var built = maps.SelectMany(map => map.Pieces).Where(piece => piece.Slot.Day > 0).ToList();
         Assert.Equal(42, built.Count);
@@ -40,7 +40,7 @@ public sealed class TownKitTests
     }
 
     [Fact]
-    public void AGuestSitsBetweenChairAndTable()
+    public void A_guest_sits_between_chair_and_table()
     {
         var piece = maps[0].Pieces.Single(piece => piece.Slot.Id == 1003);
         var feet = piece.Draw(piece.Looks[0].Lines).Where(part => part.Layer == Layer.Standing).Select(part => part.Foot).ToList();
@@ -53,7 +53,7 @@ public sealed class TownKitTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void WaysLeadEverywhereAndStayFew(int map)
+    public void Ways_lead_everywhere_and_stay_few(int map)
     {
         var plan = maps[map].Plan;
         var born = plan.WayPoints.Single(point => point.Kinds.Contains(Born));

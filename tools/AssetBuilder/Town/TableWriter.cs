@@ -28,7 +28,7 @@ sealed class TableWriter(Output output)
         foreach (var map in maps)
         {
             Save($"TownSlotList{map.Plan.Map}", map.Plan.Areas.SelectMany(area => area.Slots.Select(slot => SlotRow(slot, area))));
-            Save($"Cosplay{map.Plan.Map}", map.Pieces.Where(piece => piece.Looks.Count > 0).SelectMany(Costumes));
+            Save($"Cosplay{map.Plan.Map}", map.Pieces.Where(CanBeDressed).SelectMany(Costumes));
             Save($"TownMapPoint{map.Plan.Map}", map.Plan.WayPoints.Select(PointRow));
         }
     }
@@ -54,6 +54,9 @@ sealed class TableWriter(Output output)
         specialLogic = slot.Handler, clickEffect = slot.IsBackdrop || slot.Type == ITownSlotType.SlotMenu ? 0 : 1, aiAreaID = area.Restaurant,
         cosplayTag = slot.Day > 0 ? 1 : 0,
     };
+
+    /// <summary>What stories put up and take down again is nobody's to choose.</summary>
+    static bool CanBeDressed(Piece piece) => piece.Looks.Count > 0 && piece.Slot.Type != ITownSlotType.SpecialHandle_CreateSpecialSlot;
 
     static IEnumerable<object> Costumes(Piece piece)
     {
