@@ -24,6 +24,7 @@ sealed class Memory : IMeasure
         report.Add("sheets of the intro left after it", Sheets.InMemory.Count(sheet => sheet.Name.StartsWith("story.", StringComparison.Ordinal)), "", 0);
 
         Frame.Reset();
+        LevelStage.Prepare();
         double early = 0, most = 0;
         LevelPass.Play(1, Many, (level, _) =>
         {
