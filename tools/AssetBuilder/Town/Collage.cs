@@ -18,21 +18,25 @@ sealed class Collage
         return this;
     }
 
-    internal void Draw(SKCanvas canvas)
-    {
-        foreach (var (part, at) in parts.OrderBy(item => item.Part.Layer).ThenBy(item => item.Part.Foot + item.At.Y))
-            canvas.DrawPicture(part.Picture, at);
-    }
+    internal void Draw(SKCanvas canvas) => Draw(canvas, Layer.Ground, Layer.Over);
 
     /// <summary>All of it at dusk, as one part that lies under whatever stands.</summary>
-    internal Part Dimmed()
+    /// <param name="marks">What keeps its colours, on the floor.</param>
+    internal Part Dimmed(Collage marks)
     {
         var whole = new Part("closed", Layer.Closed, default, Bounds.MidY);
         using var dusk = new SKPaint { ColorFilter = Tones.Dimming() };
-        whole.Canvas.SaveLayer(Bounds, dusk);
-        Draw(whole.Canvas);
-        whole.Canvas.Restore();
+        AtDusk(Layer.Ground, Layer.Rug);
+        marks.Draw(whole.Canvas);
+        AtDusk(Layer.Wall, Layer.Over);
         return whole;
+
+        void AtDusk(Layer from, Layer to)
+        {
+            whole.Canvas.SaveLayer(Bounds, dusk);
+            Draw(whole.Canvas, from, to);
+            whole.Canvas.Restore();
+        }
     }
 
     /// <param name="area">In design units.</param>
@@ -45,5 +49,12 @@ sealed class Collage
         canvas.Translate(-area.Left, -area.Top);
         draw(canvas);
         return pixels;
+    }
+
+    void Draw(SKCanvas canvas, Layer from, Layer to)
+    {
+        foreach (var (part, at) in parts.OrderBy(item => item.Part.Layer).ThenBy(item => item.Part.Foot + item.At.Y))
+            if (part.Layer >= from && part.Layer <= to)
+                canvas.DrawPicture(part.Picture, at);
     }
 }

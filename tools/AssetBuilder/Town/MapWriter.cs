@@ -28,20 +28,18 @@ sealed class MapWriter(TownMap map, Output output)
             .Save($"{map.Name}_land", output);
     }
 
-    /// <summary>The dusky room stays while a story plays; border and lock go with the object that takes the taps.</summary>
+    /// <summary>The dusky room stays while a story plays; the lock goes with the object that takes the taps.</summary>
     internal void WriteClosed(Area area)
     {
         var name = ClosedName(area);
         var part = (MapPartName)(map.Plan.Map * 10 + area.Id);
         var room = new SpriteSheet(name).Write([map.DrawClosed(area)], output, false);
-        var marks = new SpriteSheet($"{name}_lock").Write(map.DrawBorder(area), output, false);
         float u = area.Floor.Width / 2, v = area.Floor.Height / 2;
         Element("object").With(
             Element("object", ("name", "room"), ("at", Place(default))).With(Element("TownMapAreaTag", ("MapPartName", part)), room),
             Element("object", ("name", "lock"), ("at", Place(TownMap.MiddleOf(area)))).With(
                 Element("SimplePolygonTouchMono", ("areaID", part), ("isChangeScalByScreen", "false")),
-                Polygon([Ground.ToScreen(-u, -v), Ground.ToScreen(u, -v), Ground.ToScreen(u, v), Ground.ToScreen(-u, v)]),
-                marks)).Save(name, output);
+                Polygon([Ground.ToScreen(-u, -v), Ground.ToScreen(u, -v), Ground.ToScreen(u, v), Ground.ToScreen(-u, v)]))).Save(name, output);
     }
 
     internal void WriteTemplates()

@@ -55,7 +55,8 @@ sealed class Piece
     /// <param name="isShut">For the front door, which has both states.</param>
     internal List<Part> Draw(Statement section, bool isShut = false)
     {
-        var interpreter = new Interpreter($"{Name} {section.Word} {section.Plain.FirstOrDefault()}", word => things.GetValueOrDefault(word) ?? library.Find(word));
+        var seed = $"{Name} {section.Word} {section.Plain.FirstOrDefault()}";
+        var interpreter = new Interpreter(seed, word => things.GetValueOrDefault(word) ?? library.Find(word));
         var (pen, all) = (interpreter.Pen, interpreter.Everywhere);
         bool isWorn = section.Word is "wreck" or "moving";
         all["worn"] = isWorn ? 1f : 0f;

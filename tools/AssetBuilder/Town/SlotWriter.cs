@@ -19,7 +19,8 @@ sealed class SlotWriter(Piece piece, Output output)
 
     /// <summary>The templates that lie under the anchor until something clears it, and what they are called there.</summary>
     internal static IEnumerable<(string Template, string Name)> Wrecks(Piece piece)
-        => piece.All("wreck").Select(wreck => wreck.Plain.FirstOrDefault()?.Trim('"')).Select(name => ($"{piece.Slot.Theme}{name ?? "wreck"}", name ?? "wreck"));
+        => piece.All("wreck").Select(wreck => wreck.Plain.FirstOrDefault()?.Trim('"'))
+            .Select(name => ($"{piece.Slot.Theme}{name ?? "wreck"}", name ?? "wreck"));
 
     internal void Write()
     {

@@ -5,7 +5,7 @@ using static AssetBuilder.Town.Markup;
 
 namespace AssetBuilder.Town;
 
-/// <summary>Turns the parts of one look into an atlas of their own, so that a look that is not shown costs no memory, and into the nodes that show them.</summary>
+/// <summary>Turns the parts of one look into nodes and an atlas of their own, so that a look that is not shown costs no memory.</summary>
 sealed class SpriteSheet(string atlas)
 {
     /// <summary>Pixels for a design unit: enough for the closest zoom in a window as high as a desktop.</summary>

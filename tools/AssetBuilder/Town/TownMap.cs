@@ -29,7 +29,7 @@ sealed class TownMap
 
     internal List<Part> DrawLand(string section) => [.. Land.All(section).SelectMany(lines => Land.Draw(lines))];
 
-    /// <summary>A room that is not open yet: its wrecks at dusk.</summary>
+    /// <summary>A room that is not open yet: its wrecks at dusk, inside a dashed border.</summary>
     internal Part DrawClosed(Area area)
     {
         var room = new Collage();
@@ -37,11 +37,8 @@ sealed class TownMap
             room.Add(PieceOf(slot).DrawWreck(), Ground.ToScreen(slot.Place));
         foreach (var extra in Land.All("closed").Where(lines => lines.Plain.Contains(area.Id.ToString())))
             room.Add(Land.Draw(extra));
-        return room.Dimmed();
+        return room.Dimmed(new Collage().Add(Land.Draw(BorderLines(area)), MiddleOf(area)));
     }
-
-    /// <summary>The dashed border around a closed room's middle, where the game hangs its lock.</summary>
-    internal List<Part> DrawBorder(Area area) => Land.Draw(BorderLines(area));
 
     internal static Statement BorderLines(Area area) => Statement.Read("town/kit", $"border: closed_room {area.Floor.Width} {area.Floor.Height}")[0];
 

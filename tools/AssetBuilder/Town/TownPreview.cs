@@ -50,7 +50,7 @@ public sealed class TownPreview
         var (ground, town) = (new Collage().Add(map.DrawLand("ground")), new Collage().Add(map.DrawLand("standing")));
         foreach (var area in map.Plan.Areas)
             if (look == "closed" && !area.IsOpenFromStart)
-                town.Add([map.DrawClosed(area)]).Add(map.DrawBorder(area), TownMap.MiddleOf(area));
+                town.Add([map.DrawClosed(area)]);
             else
                 foreach (var slot in area.Slots)
                     town.Add(Dress(map.PieceOf(slot), look), Ground.ToScreen(slot.Place));
@@ -82,7 +82,8 @@ public sealed class TownPreview
         if (name is null)
             return Ground.Land;
         if (map.Plan.Areas.Find(area => area.Name == name) is { Floor: var floor })
-            return new(floor.Left - floor.Bottom - 90, (floor.Left + floor.Top) / 2 - 220, floor.Right - floor.Top + 90, (floor.Right + floor.Bottom) / 2 + 110);
+            return new(floor.Left - floor.Bottom - 90, (floor.Left + floor.Top) / 2 - 220,
+                floor.Right - floor.Top + 90, (floor.Right + floor.Bottom) / 2 + 110);
         var piece = Find(name);
         var middle = Ground.ToScreen(piece.Slot.Place + piece.Middle);
         return SKRect.Create(middle.X - 420, middle.Y - 380, 840, 660);

@@ -5,7 +5,7 @@ using static AssetBuilder.Town.Tones;
 
 namespace AssetBuilder.Town;
 
-/// <summary>Flat drawing, and the blocks that move it, lay it on the ground or stand it up. An edge is the thing's colour: its outline is a dark tone.</summary>
+/// <summary>Flat drawing, and the blocks that move it, lay it on the ground or stand it up. An edge is outlined in its dark tone.</summary>
 sealed class Pen
 {
     Func<SKColor, SKColor> tint = colour => colour;

@@ -6,7 +6,7 @@ namespace AssetBuilder.Town;
 static class Tones
 {
     internal static readonly SKColor Sun = new(0xFFFFF8DE), Shadow = new(0xFF4A2030), White = new(0xFFFFFAF0);
-    static readonly SKColor dusk = new(0xFF6B3848), dust = new(0xFFF5EAD6), night = new(0xFF8890D8);
+    static readonly SKColor dusk = new(0xFF6B3848), dust = new(0xFFF5EAD6), night = new(0xFF949EEA);
 
     public static SKColor Mix(SKColor a, SKColor b, float t) => new(Step(a.Red, b.Red, t), Step(a.Green, b.Green, t), Step(a.Blue, b.Blue, t), a.Alpha);
 
