@@ -224,7 +224,9 @@ public class MotionClipTests : World
     public void Shared_clips_fit_any_object_and_build_larger_ones()
     {
         Content.Ready();
-        var shared = Assets.Entries.Where(e => e.Kind == "clip").Select(e => Assets.Load<AnimationClip>(e.Name)).ToList();
+        // Those in folders of their own are for one kind of figure.
+        var shared = Assets.Entries.Where(e => e.Kind == "clip" && Path.GetDirectoryName(e.Path) == "clips")
+            .Select(e => Assets.Load<AnimationClip>(e.Name)).ToList();
         Assert.Contains(shared, c => c.Name == "pop-in");
         Assert.Empty(shared.SelectMany(c => c.FaultsOn(root)));
         var whole = AnimationClip.Read(XElement.Parse("""<clip name="all"><use clip="pop-in"/><use clip="pop-in" path="Box" at="0.2"/></clip>"""));
