@@ -63,7 +63,8 @@ public sealed class AreaLocks
 
     internal void Lock(int mapID, int areaID)
     {
-        if (!simpleTouchMonoDic.TryGetValue(areaID, out var area) || area.saveTKV.v.Exists() || map.CreateMap(areaLockPrefab, area.Transform) is not { } padlock)
+        if (!simpleTouchMonoDic.TryGetValue(areaID, out var area) || area.saveTKV.v.Exists()
+            || map.CreateMap(areaLockPrefab, area.Transform) is not { } padlock)
             return;
         var effect = map.CreateMap(areaLockClickEffect, padlock.Transform);
         effect?.Name(areaLockClickEffect).SetActive(false);
@@ -156,7 +157,8 @@ public sealed class AreaLocks
     static string TextOf(string key, ITownMapArea row) => LocalizedLang.GetUIValueByKey(key, [$"{row.unlockNumber}"]);
 
     static void Tip(string key, ITownMapArea row)
-        => ViewManager.Instance.ShowView<TipSpecialViewLogic>(new TipViewData { text = TextOf(key, row), duration = TipSeconds }, ViewManager.ViewLayer.POP, false);
+        => ViewManager.Instance.ShowView<TipSpecialViewLogic>(new TipViewData { text = TextOf(key, row), duration = TipSeconds }, ViewManager.ViewLayer.POP,
+            false);
 
     /// <returns>The clip's length; 0 without a lock.</returns>
     static float Play(SimplePolygonTouchMono area, string clip)

@@ -206,7 +206,8 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
         if (townCamera is not { } camera || look.curAllSR.Length == 0)
             return true;
         foreach (var picture in look.curAllSR)
-            if (!picture.Exists() || picture.WorldBounds is var box && camera.Sees(new(box.Min - new Vector2(CullMargin), box.Size + new Vector2(2 * CullMargin))))
+            if (!picture.Exists() || picture.WorldBounds is var box
+                && camera.Sees(new(box.Min - new Vector2(CullMargin), box.Size + new Vector2(2 * CullMargin))))
                 return true;
         return false;
     }

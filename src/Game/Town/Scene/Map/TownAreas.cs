@@ -8,7 +8,8 @@ public static class TownAreas
         public int GetNewTownIDByMapID() => town.GetCurTownMapID() == 1 ? 2 : 1;
         public Dictionary<int, List<ITownMapArea>> GetTownMapDic() => StoryDataManager.Instance.townMapDic;
         public List<ITownMapArea> GetTownMapAreaListByMapID(int mapID) => town.GetTownMapDic().GetValueOrDefault(mapID);
-        public List<ITownMapArea> GetTownMapAreaListByMapName(string mapName) => town.GetTownMapDic().FirstOrDefault(map => MapPrefix + map.Key == mapName).Value;
+        public List<ITownMapArea> GetTownMapAreaListByMapName(string mapName)
+            => town.GetTownMapDic().FirstOrDefault(map => MapPrefix + map.Key == mapName).Value;
 
         /// <summary>A map's areas without a last one that brings no prosperity; null when none is left.</summary>
         public List<ITownMapArea> GetValidAreadListByMapID(int mapID)
@@ -48,7 +49,8 @@ public static class TownAreas
         public int GetAiAreaIDByMapPartName(string partName)
             => int.TryParse((partName ?? "").Replace(MapPrefix, "").Replace("_part_", "0"), out int id) ? id : -1;
 
-        public int GetMapIDByMapPartName(string partName) => (partName ?? "").Replace(MapPrefix, "") is [>= '0' and <= '9' and var digit, ..] ? digit - '0' : -1;
+        public int GetMapIDByMapPartName(string partName)
+            => (partName ?? "").Replace(MapPrefix, "") is [>= '0' and <= '9' and var digit, ..] ? digit - '0' : -1;
 
         /// <summary>The maps of which a part is open.</summary>
         public List<int> GetUnLockAllMap()
