@@ -10,7 +10,7 @@ public sealed class CosplayRewardDataVO : BaseVO
     public string rewardPro = "";
 
     [NonSerialized] public UserTag userTag;
-    /// <summary>The rows for this kind of player; null when there are none.</summary>
+    /// <summary>The rows for this kind of player, or else the usual ones; null when there are none.</summary>
     [NonSerialized] public List<CosplayRewardVO> curCosplayRewardList;
 
     readonly Dictionary<UserTag, List<CosplayRewardVO>> cosplayRewardDic =
@@ -21,7 +21,7 @@ public sealed class CosplayRewardDataVO : BaseVO
     public void SwitchCosplayRewardVOByUserTag()
     {
         if (Enum.TryParse(ObjectManager.instance.userTagModel.GetUserTag(), out UserTag tag))
-            (userTag, curCosplayRewardList) = (tag, cosplayRewardDic.GetValueOrDefault(tag));
+            (userTag, curCosplayRewardList) = (tag, cosplayRewardDic.GetValueOrDefault(tag) ?? cosplayRewardDic.GetValueOrDefault(UserTag.natural));
     }
 
     public CosplayRewardVO GetCosplayRewardVOByAreaId(int areaID) => curCosplayRewardList?.Find(row => row.areaID == areaID);

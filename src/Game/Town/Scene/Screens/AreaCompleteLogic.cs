@@ -5,6 +5,8 @@ using QTK;
 public sealed class AreaCompleteLogic : DialogLogic
 {
     const float LookSeconds = 2;
+    /// <summary>Half the height of what a photograph shows, in world units.</summary>
+    const float PhotoReach = 3;
 
     public Image main;
     /// <summary>The same picture, over which a light moves.</summary>
@@ -20,9 +22,9 @@ public sealed class AreaCompleteLogic : DialogLogic
         this.CoverHud();
         if (Data.curIAreaComplete is { } area)
         {
-            main.Sprite = moveLightImg.Sprite = resLoader.LoadSync<Sprite>(area.mainImg) ?? main.Sprite;
-            character.Sprite = resLoader.LoadSync<Sprite>(area.characterImg) ?? character.Sprite;
-            character.SetNativeSize();
+            main.Sprite = moveLightImg.Sprite = area.mainImg.Length > 0 ? resLoader.LoadSync<Sprite>(area.mainImg) : Photograph(area);
+            if (area.characterImg.Length > 0)
+                character.Sprite = resLoader.LoadSync<Sprite>(area.characterImg);
         }
         AudioManager.Instance.PlayEffect("sound_area_complete");
         Report(1);
@@ -49,6 +51,36 @@ public sealed class AreaCompleteLogic : DialogLogic
     {
         if (isCanClick)
             CloseViewAin();
+    }
+
+    /// <summary>A row without a picture gets one of the area as the player has dressed it.</summary>
+    Sprite Photograph(IAreaComplete area)
+    {
+        if (TownCamera.Current?.m_camera is not { } camera)
+            return null;
+        var (place, size) = (camera.Transform.Position, camera.OrthographicSize);
+        var middle = MiddleOf(StaticDataManager.instance.TaskMap.GetItem(area.taskId)) ?? place.AsVector2();
+        (camera.Transform.Position, camera.OrthographicSize) = (new(middle, place.Z), PhotoReach);
+        foreach (var slot in TownSlotManager.Instance.townMapPartsDic.Values)
+            slot.SetSelfActive(true);
+        var pixels = main.RectTransform.Rect.Size * MathF.Max(1, Canvas.ScaleFactor);
+        var photo = Stage.Capture(camera, (int)pixels.X, (int)pixels.Y);
+        (camera.Transform.Position, camera.OrthographicSize) = (place, size);
+        PolygonTouchMrg.Instance.CalculteSlotIsRender();
+        return Sprite.Whole(photo);
+    }
+
+    /// <summary>The middle of the slots that are built in the area where a task is done.</summary>
+    static Vector2? MiddleOf(ITownTaskVO task)
+    {
+        var tables = StoryDataManager.Instance;
+        var slot = task is null ? null : tables.GetSlotById(task.BuildID) ?? tables.GetSlotById(task.MoveToSlotID);
+        Vector2[] points =
+        [
+            .. (tables.GetCurAreaAllValidSlotByAreaID(slot?.aiAreaID ?? 0) ?? []).Where(static row => row.cosplayTag == 1)
+                .Select(static row => TownSlotManager.Instance.GetSlotFocusPos(row.id).AsVector2()).Where(static point => point != default),
+        ];
+        return points.Length == 0 ? null : (points.Aggregate(Vector2.Min) + points.Aggregate(Vector2.Max)) / 2;
     }
 
     void Report(int type) => InfoReport.ReportRegionPopup(type, Data.curIAreaComplete?.id ?? 0, ObjectManager.instance.townTaskModel.curTaskID);

@@ -281,6 +281,7 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
         }
         if (waits && anchor.GetComponentInChildren<buildAnim>() is { IsOver: false } popIn)
         {
+            AudioManager.Instance.PlayEffect("sound_main_jianzao_shengcheng");
             if (!popIn.buildAnimEffect.Exists())
                 ShowEffect(anchor, pair.key);
             popIn.animFinish += callBack;
