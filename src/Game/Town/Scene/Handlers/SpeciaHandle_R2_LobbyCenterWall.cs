@@ -16,7 +16,8 @@ public sealed class SpeciaHandle_R2_LobbyCenterWall(int slotId) : SpecialHandleB
     public override void ExecuteCreate()
     {
         if (slotId != deskLamp || !cosplayDataModel.isSlotLock(deskLamp) || Store.Get(deskLampKey).Length == 0
-            || townSlotManager.GetLook(deskLamp) is not { ChildCount: > 2 } lamp || townModel.GetCurCosplayIdBySlotId(deskLamp) > 0)
+            || townModel.GetTownSlotCmdPairBySlotID(deskLamp) is { Count: > 0 }
+            || townSlotManager.GetSlotTransformBySlotID(deskLamp) is not { ChildCount: > 0 } anchor || anchor.GetChild(0) is not { ChildCount: > 2 } lamp)
             return;
         lamp.GetChild(0).SetSelfActive(true);
         lamp.GetChild(2).SetSelfActive(false);

@@ -9,6 +9,9 @@ public abstract class SpecialHandleBase(int firstSlotId)
     /// <summary>Whether a long press opens the picker although there is only one costume to choose.</summary>
     public virtual bool AllowsLongPress => false;
 
+    /// <summary>Whether deleting something that is gone already leaves the rest standing. On other slots it clears all.</summary>
+    public virtual bool IsClearedPieceByPiece => false;
+
     protected static TownSlotManager townSlotManager => TownSlotManager.Instance;
     protected static TownModel townModel => ObjectManager.instance.townModel;
     protected static CosplayDataModel cosplayDataModel => ObjectManager.instance.cosplayDataModel;

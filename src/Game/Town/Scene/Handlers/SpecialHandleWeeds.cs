@@ -1,24 +1,27 @@
-/// <summary>Weeds and cartons, which stories clear one by one. Deleting what is gone already would clear the whole slot, so nothing is deleted twice.</summary>
+/// <summary>Weeds and cartons, which stories clear one by one.</summary>
 public sealed class SpecialHandleWeeds(int slotId) : SpecialHandleBase(slotId)
 {
-    /// <summary>The last command has been played with the slot.</summary>
+    public override bool IsClearedPieceByPiece => true;
+
     public override void ExecuteCreate()
     {
-        var commands = townModel.GetTownSlotCmdPairBySlotID(slotId) ?? [];
-        if (commands is [.., { actionCmd: SlotAtionCmd.Slot_Delete }])
-            foreach (var pair in commands.SkipLast(1))
-                townSlotManager.PlaySlotCmdPair(slotId, pair, null);
+        if (townModel.GetTownSlotCmdPairBySlotID(slotId) is not [.., { actionCmd: SlotAtionCmd.Slot_Delete }] commands)
+            return;
+        foreach (var pair in commands)
+            townSlotManager.PlaySlotCmdPair(slotId, pair, null);
+        // The server only tells how many are gone, under names that no weed has: the first ones go.
+        int guessed = commands.Count(pair => pair.key.StartsWith(townSlotItem.themePre, StringComparison.Ordinal));
+        for (var anchor = townSlotManager.GetSlotTransformBySlotID(slotId); guessed > 0 && anchor is { ChildCount: > 0 }; guessed--)
+            EngineObject.DestroyNow(anchor.GetChild(0).GameObject);
     }
 
     public override void ExecuteCreate(string parms, SlotAtionCmd cmd) => SaveDelteCmd(parms);
 
     public void SaveDelteCmd(string parms)
     {
-        bool isGone = townModel.GetSlotVOById(slotId)?.TryGetKey(parms) is not null;
         var pair = new TownSlotPair { key = parms, actionCmd = SlotAtionCmd.Slot_Delete };
         NoteDeletion();
         townModel.SetSlotActionCmdAndSave(slotId, 0, pair, false);
-        if (!isGone)
-            townSlotManager.PlaySlotCmdPair(slotId, pair, null);
+        townSlotManager.PlaySlotCmdPair(slotId, pair, null);
     }
 }

@@ -11,8 +11,9 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
     /// <summary>World units around the view in which slots stay: their bubbles reach beyond them.</summary>
     const float CullMargin = 1.5f;
 
-    /// <summary>Anchors with their looks, and the parents of anchors, in the order in which they came.</summary>
-    readonly List<(SlotMonoData Anchor, SlotTouchMono Look)> polygonTouchDic = [];
+    /// <summary>Each anchor with the pictures of all that stands on it.</summary>
+    readonly Dictionary<SlotMonoData, List<SpriteRenderer>> polygonTouchDic = [];
+    /// <summary>The parents of anchors, in the order in which they came.</summary>
     readonly List<Transform> slotLayers = [];
     readonly Area[] collider2DResults = new Area[16];
     readonly Solid[] solids = new Solid[8];
@@ -59,22 +60,20 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
 
     public void AddTargetPolygon(Transform target)
     {
-        if (target?.Parent is null || target.GetComponent<SlotMonoData>() is not { } anchor || polygonTouchDic.Exists(slot => slot.Anchor == anchor))
+        if (target?.Parent is null || target.GetComponent<SlotMonoData>() is not { } anchor || !polygonTouchDic.TryAdd(anchor, []))
             return;
         if (!slotLayers.Contains(target.Parent))
             slotLayers.Add(target.Parent);
-        polygonTouchDic.Add((anchor, target.GetComponentInChildren<SlotTouchMono>(true)));
     }
 
     /// <summary>A slot has a new look.</summary>
     public void SetSlotObj(Transform slotPos, GameObject go)
     {
-        int at = polygonTouchDic.FindIndex(slot => slot.Anchor.Exists() && slot.Anchor.slotPosTran == slotPos);
-        if (at < 0 || go.GetComponent<SlotTouchMono>() is not { } look)
+        go.GetComponent<SlotTouchMono>()?.InitCamera(uiCamea);
+        if (slotPos.GetComponent<SlotMonoData>() is not { } anchor || !polygonTouchDic.TryGetValue(anchor, out var pictures))
             return;
-        look.InitCamera(uiCamea);
-        polygonTouchDic[at] = (polygonTouchDic[at].Anchor, look);
-        Cull(polygonTouchDic[at].Anchor, look);
+        pictures.Clear();
+        Cull(anchor, pictures);
     }
 
     public void Update(float deltaTime)
@@ -98,9 +97,9 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
         if (townCamera is not { } camera)
             return;
         curTownCameraPos = camera.Transform.Position;
-        foreach (var (anchor, look) in polygonTouchDic)
+        foreach (var (anchor, pictures) in polygonTouchDic)
             if (anchor.Exists())
-                Cull(anchor, look);
+                Cull(anchor, pictures);
     }
 
     void IgnoreClick(int tag, object data)
@@ -186,9 +185,14 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
         return best is null || GuideManager.Instance.AllowsSlot(best.Transform.Parent.GameObject) ? best : null;
     }
 
-    void Cull(SlotMonoData anchor, SlotTouchMono look)
+    void Cull(SlotMonoData anchor, List<SpriteRenderer> pictures)
     {
-        bool isSeen = !look.Exists() || IsInSight(look);
+        if (pictures.Count == 0 || pictures.Exists(static picture => !picture.Exists()))
+        {
+            pictures.Clear();
+            anchor.GameObject.GetComponentsInChildren(pictures, true);
+        }
+        bool isSeen = IsInSight(pictures);
         anchor.SetSelfActive(isSeen);
         if (isSeen == renderSlotIDList.Contains(anchor.slotID))
             return;
@@ -200,15 +204,16 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
             Slots.SetSlotCosplayBtnVisible(anchor.slotID, isSeen, false);
     }
 
-    static bool IsInSight(SlotTouchMono look)
+    static bool IsInSight(List<SpriteRenderer> pictures)
     {
-        look.InitSpriteRender();
-        if (townCamera is not { } camera || look.curAllSR.Length == 0)
+        if (townCamera is not { } camera || pictures.Count == 0)
             return true;
-        foreach (var picture in look.curAllSR)
-            if (!picture.Exists() || picture.WorldBounds is var box
-                && camera.Sees(new(box.Min - new Vector2(CullMargin), box.Size + new Vector2(2 * CullMargin))))
+        foreach (var picture in pictures)
+        {
+            var box = picture.WorldBounds;
+            if (camera.Sees(new(box.Min - new Vector2(CullMargin), box.Size + new Vector2(2 * CullMargin))))
                 return true;
+        }
         return false;
     }
 }

@@ -182,7 +182,7 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
             case Slot_Delete when anchor.Find(cmdPair.key) is { } child:
                 EngineObject.DestroyNow(child.GameObject);
                 break;
-            case Slot_Delete:
+            case Slot_Delete when TownSlotSpecialHandle.GetSpecialHandleBaseSlotId(slotId) is not { IsClearedPieceByPiece: true }:
                 ClearSlot(anchor);
                 break;
             case Slot_Build:

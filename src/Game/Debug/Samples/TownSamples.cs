@@ -1,0 +1,6 @@
+/// <summary>What the town's screens show when they are looked at alone.</summary>
+public static class TownSamples
+{
+    [ViewSample("AreaCompleteView")]
+    public static object Postcard() => new AreaCompleteData { curIAreaComplete = new() { mainImg = "icon_openar_table_1_big" } };
+}
