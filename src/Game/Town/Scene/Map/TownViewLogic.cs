@@ -25,6 +25,7 @@ public class TownViewLogic : BaseViewLogic
         NpcManager.Instance.Init();
         CarManage.Instance.Init();
         CarManage.Instance.SetTownView(this);
+        TownCamera.FocusToCharacter();
         AddEventListener(UserEventType.ENTER_TOWN, Enter);
         AddEventListener(UserEventType.GAME_STATUS, OnGameStatus);
     }
