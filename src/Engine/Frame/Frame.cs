@@ -24,6 +24,10 @@ public static class Frame
     /// <summary>Whether time also stands still while the window is in sight but another one has the keyboard.</summary>
     public static bool PausesInSight;
 
+    /// <summary>The time that <see cref="Advance"/> was given, and the frames that came of it. Both stand still in tests and tools.</summary>
+    public static double RealSeconds { get; private set; }
+    public static long Shown { get; private set; }
+
     /// <summary>Lets real time pass. After a stall a few ticks catch up and the rest of the time is dropped.</summary>
     /// <returns>Whether anything has moved on and should be drawn.</returns>
     public static bool Advance(double seconds)
@@ -39,6 +43,8 @@ public static class Frame
             Tick();
             moved = true;
         }
+        RealSeconds += seconds;
+        Shown += moved ? 1 : 0;
         return moved;
     }
 

@@ -10,6 +10,7 @@ public sealed class FPSSetOrGet : Component
     public float realtimeFPS;
     float passedTime;
     int frameCount;
+    (double Seconds, long Frames) last = (Frame.RealSeconds, Frame.Shown);
     Text label;
 
     static FPSSetOrGet() => Frame.Resetting += static () => ShowFPS = true;
@@ -26,10 +27,12 @@ public sealed class FPSSetOrGet : Component
     {
         label.SetSelfActive(ShowFPS);
         frameCount++;
-        passedTime += Clock.Delta;
+        passedTime += Clock.UnscaledDelta;
         if (passedTime < fpsByDeltaTime)
             return;
-        realtimeFPS = frameCount / passedTime;
+        // The game always ticks at the same rate; a slow window shows fewer frames than that.
+        realtimeFPS = Frame.RealSeconds > last.Seconds ? (float)((Frame.Shown - last.Frames) / (Frame.RealSeconds - last.Seconds)) : frameCount / passedTime;
+        last = (Frame.RealSeconds, Frame.Shown);
         (frameCount, passedTime) = (0, 0);
         Write();
     }

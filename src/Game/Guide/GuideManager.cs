@@ -43,4 +43,9 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
 
     /// <summary>While a guide shows its touch mask, only the slots that InterceptViewLogic.SlotIsTouch names can be pressed.</summary>
     [StandIn] public bool AllowsSlot(GameObject anchor) => true;
+
+    [StandIn] public bool HasOpenGuide() => false;
+    [StandIn] public bool IsOpenCosplay() => false;
+    [StandIn] public bool IsFinishCosplayAnim() => false;
+    [StandIn] public void SetFinishCosplayAnim(bool isFinish) { }
 }

@@ -26,4 +26,6 @@ public sealed class MainPopManager
 
     /// <summary>Shows the next one in the queue.</summary>
     public void PopShowUpdate(bool isDelay) { }
+
+    [StandIn] public void AddMainPop(MainPopCheckData popData, int param) { }
 }

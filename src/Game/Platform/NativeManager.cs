@@ -59,4 +59,6 @@ public class NativeManager
     public NativeConfigVO GetNativeConfig() => config;
 
     [StandIn] public virtual string GetDeviceID() => "";
+
+    [StandIn] public virtual void SendShare(string content, string dialogTitle, string imgPath) { }
 }

@@ -24,4 +24,8 @@ public class UserADDataModel : BaseModel
     public void SetInterstitialTimestamp(long timestamp) { }
     public bool CanPopLimitedNoAdsView(bool onlyJudgeOpenGift) => false;
     public void OpenNoAdsLimitedGiftView() { }
+
+    [StandIn] public bool IsADRemoved() => false;
+    [StandIn] public bool IsPerpetualADRemoved() => false;
+    [StandIn] public long GetRemovedTimestamp() => 0;
 }

@@ -5,4 +5,6 @@ using QTK;
 public class MonthCardModel : BaseModel
 {
     public bool JudgeMonthCardSysOpen() => false;
+
+    [StandIn] public bool JudgeHaveCanCliamReward() => false;
 }

@@ -1,7 +1,6 @@
-/// <summary>A lone back button over the town.</summary>
 public sealed class BackBtnViewData
 {
-    /// <summary>Called when it has closed.</summary>
+    /// <summary>Leaves the preview; called after the button has gone.</summary>
     public Action Action;
-    public string titleKey = "";
+    public string titleKey;
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using QTK;
 
 /// <summary>
@@ -5,41 +6,69 @@ using QTK;
 /// out of sight: whoever covers it says so with <see cref="UserEventType.MAIN_PUSH_SUB_UPDATE"/> and takes it back when it goes.
 /// </summary>
 [PrefabPath("MainUIView")]
-public sealed partial class MainUIViewLogic : BaseViewLogic
+public sealed class MainUIViewLogic : BaseViewLogic
 {
     const string showAnim = "TopUIView_begin_ani";
     const string hideAnim = "TopUIView_over_ani";
+    const int StaffCondition = 21;
+    const int LastDayBeforeDownload = 7;
+    const float LeaveSeconds = 0.4f;
+    const string LeafIcon = "icon_exchanger_leafs";
+
+    /// <summary>New content can be fetched, has been fetched, and still has its reward to give.</summary>
+    public static bool isShowHotUpdateUI, hotUpdateDone, isShowHotReward = true;
+    /// <summary>1 when the player asked for the tasks, 2 when a place in the town did.</summary>
+    public static int toTaskType;
+
+    public AniButton PlayGameBtn;
+    public Animation PlayGameBtnAni;
+    public Text PlayBtnText;
+    /// <summary>Covers the button's usual colour before a hard level.</summary>
+    public GameObject HardLook;
+    /// <summary>What the next level brings for an event.</summary>
+    public Image ExchangeIcon;
+    public AniButton TaskBtn;
+    public Animation TaskBtnAni;
+    public Puppet taskSkeleton;
+    public GameObject NpcEmployBtnPosition;
+    public Animation NpcEmployBtnAni;
+    public GameObject StarGiftCloudParent;
 
     [NotCopied] public MainUIViewData Data;
     [NotCopied] public Stack<MainUIInfoType> m_TopSubList = [];
     [NotCopied] public MainUIInfoType m_Current_TopSub;
     [NotCopied] public bool m_SubVisible;
     [NotCopied] public bool isSubViewChange;
-    /// <summary>Hidden icons wait here.</summary>
-    [NotCopied] public GameObject cacheObjectParent;
+
+    GameObject starGiftMainUICloud;
+
+    static MainUIViewLogic() => Frame.Resetting += static () => (isShowHotUpdateUI, hotUpdateDone, isShowHotReward, toTaskType) = (false, false, true, 0);
+
+    public MainIcons Icons => field ??= GetComponent<MainIcons>();
+    public MainRecipeButton Recipes => field ??= GetComponent<MainRecipeButton>();
+    public PlayArrow Arrow => field ??= GetComponent<PlayArrow>();
+
+    public static bool IsEveryLevelDone => GameDataModel.GetMaxStage() < Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage;
 
     static ObjectManager Player => ObjectManager.GetInstance();
+    static bool IsStorying => QZStoryManager.Instance.isStorying;
+    static bool CanHire => ConditionCtrl.GetConditionById(StaffCondition);
 
     /// <summary>It is made while the game loads, and waits out of sight until the player comes home.</summary>
     protected override void OnCreate()
     {
         AddEventListener(UserEventType.ENTER_TOWN, _enterLogic);
         AddEventListener(UserEventType.STAGE_TO_HOMESCENE_END, OnToHomeScene);
-        cacheObjectParent = GameObject.Find("CacheObjecParent") ?? new GameObject("CacheObjecParent");
+        AddEventListener(UserEventType.BACK_HOT_DOWNLOAD, (_, _) => Icons.ShowHotUpdate());
+        AddEventListener(UserEventType.BACK_HOT_DOWNLOAD_SUCCEED, static (_, _) => hotUpdateDone = true);
     }
 
     public override void OnEnter()
     {
         Data = DataOrNew<MainUIViewData>();
         Player.mailModel.Animation_TargetPosition = PlayGameBtn.Transform.Position;
-        var profile = Player.userDataModel;
-        if (profile.userDataVo is not null)
-        {
-            if (profile.CharacterID < 1 && Player.albumCollectionModel.GetAllCollectionCharacter() is [var first, ..])
-                profile.CharacterID = first.CharacterID;
-            if (profile.UserName.IsNullOrEmpty())
-                profile.UserName = StaticDataManager.instance.GetUserNameByRandom(true, 0);
-        }
+        isShowHotReward = HotViewLogic.CheckHotUpdateDone();
+        PlayerPortrait.GiveDefaults();
         DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_HasNewNpcSlot);
     }
 
@@ -56,6 +85,9 @@ public sealed partial class MainUIViewLogic : BaseViewLogic
         ViewManager.Instance.ReleaseUnusedAssets();
         PlayGameBtn.Interactable = true;
         UpateTaskBtnView();
+        Recipes.ResetFoodAnim();
+        Player.townModel.IsCanOpenTownMapFunByCondition();
+        TownSlotManager.Instance.SetSlotCosplayBtnVisibleToTask(true, true);
     }
 
     protected override void OnFrame()
@@ -65,7 +97,7 @@ public sealed partial class MainUIViewLogic : BaseViewLogic
             isSubViewChange = false;
             UpdateSubVisble(m_Current_TopSub);
         }
-        UpdateArrow();
+        Arrow.Update(m_Current_TopSub == MainUIInfoType.ALL);
     }
 
     /// <summary>Whoever wants to leave the game is asked whether that was meant.</summary>
@@ -92,7 +124,7 @@ public sealed partial class MainUIViewLogic : BaseViewLogic
     {
         UpateTaskBtnView();
         UpatePlayBtnView();
-        UpdateCookBookView();
+        Recipes.UpdateCookBookView();
     }
 
     /// <summary>Lets all buttons come or go.</summary>
@@ -103,13 +135,26 @@ public sealed partial class MainUIViewLogic : BaseViewLogic
             return;
         m_SubVisible = show;
         if (show)
+        {
             DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_MonthCardBtn);
+            ShopViewLogic.EnterShopScene = true;
+        }
         SubPlayAnimation(PlayGameBtn.GameObject, PlayGameBtnAni, show);
         CheckRightTopPopShow(true);
-        foreach (var (type, icon) in systemButtonMap)
-            if (icon.ActiveSelf)
-                LogicOf(type, icon)?.PlayAim(show);
-        PlayTownButtons(show);
+        Icons.PlayAll(show);
+        SubPlayAnimation(TaskBtn.GameObject, TaskBtnAni, show);
+        Recipes.Play(show);
+        if (CanHire)
+            SubPlayAnimation(NpcEmployBtnPosition, NpcEmployBtnAni, show);
+    }
+
+    /// <summary>Looks at all features anew.</summary>
+    /// <param name="isLocal">False when only the server has spoken.</param>
+    public void CheckRightTopPopShow(bool isLocal)
+    {
+        Icons.UpdateAll(isLocal);
+        NpcEmployBtnPosition.SetSelfActive(CanHire);
+        _UpdatePlayGameExchangeIcon();
     }
 
     /// <summary>What goes stays switched on: its clip takes it out of sight.</summary>
@@ -129,11 +174,125 @@ public sealed partial class MainUIViewLogic : BaseViewLogic
         m_SubVisible = false;
         PlayGameBtn.SetSelfActive(false);
         TaskBtn.SetSelfActive(false);
-        RecipeBtn.SetSelfActive(false);
+        Recipes.RecipeBtn.SetSelfActive(false);
         NpcEmployBtnPosition.SetSelfActive(false);
-        foreach (var icon in systemButtonMap.Values)
+        foreach (var icon in Icons.systemButtonMap.Values)
             icon.SetActive(false);
     }
+
+    public void DoPlayGame()
+    {
+        if (IsStorying || !PlayGameBtn.Interactable)
+            return;
+        Report(2);
+        if (IsEveryLevelDone)
+        {
+            CommonCompleteViewLogic.showLevelOver();
+            return;
+        }
+        PlayGameBtn.Interactable = false;
+        ExitAnim(() =>
+        {
+            GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
+            UILOGO2Logic.Show(resLoader ??= new(), Player.gameDataModel.DoPlayStageLogic);
+        });
+    }
+
+    public void UpatePlayBtnView()
+    {
+        if (IsEveryLevelDone)
+        {
+            PlayBtnText.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.Level_Done);
+            HardLook.SetActive(false);
+            return;
+        }
+        var progress = Player.gameDataModel;
+        int stage = progress.GetGameDataVO(GameCSVType.MainLine).stage;
+        if (CsvDataCached.GetCsvLineData<GameCsvData>($"{progress.stageFileName}_{GameDataModel.GetStageFileID()}", stage) is not { } row)
+            return;
+        PlayBtnText.Value = $"{LocalizedLang.GetUIValueByKey("Level")} {row.level_id}";
+        HardLook.SetActive(row.isHardLevel == 1);
+    }
+
+    /// <summary>All buttons leave; then the callback may change the place.</summary>
+    void ExitAnim(Action callback)
+    {
+        DispatchEvent(UserEventType.TOP_HIDE_SUB_UPDATE, TopUIViewLogic.AllSubList);
+        if (!CookBookManager.Instance.ViewJumping)
+            UpdateSubVisble(MainUIInfoType.EMPTY);
+        ViewManager.Instance.SetTouchMaskVisible(true);
+        Schedule(_ =>
+        {
+            ViewManager.Instance.SetTouchMaskVisible(false);
+            callback();
+        }, 0, 1, LeaveSeconds);
+    }
+
+    void _UpdatePlayGameExchangeIcon()
+    {
+        bool isOn = Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).HasShowCollectPanel
+            ? Player.gameDataModel.GetItem("GameDataModel_ExchangeItemConfigKey").IsNotNullAndEmpty()
+            : Player.exchangeModel.GetStatus(true) == ActivityStatus.PLAYING;
+        string icon = isOn ? LeafIcon : null;
+        var easter = Player.commonEasterConversionModel;
+        if (easter.GetStatus(true) == ActivityStatus.PLAYING && Player.itemDataModel.GetIItemVOById(easter.GetConversionCurrencyId()) is { } currency)
+            icon = currency.icon;
+        ExchangeIcon.SetSelfActive(icon is not null);
+        if (icon is null || ExchangeIcon.Sprite?.Name == icon)
+            return;
+        ExchangeIcon.Sprite = Load<Sprite>(icon);
+    }
+
+    public void showTaskView() => ShowTasks(1);
+
+    void ShowTasks(int from)
+    {
+        if (IsStorying)
+            return;
+        toTaskType = from;
+        Report(0);
+        TaskViewLogic.Show(null, null);
+    }
+
+    public void showCookBookView()
+    {
+        if (!IsStorying && !MainUIButtonLogic.IsMutipleTouch())
+            ViewManager.Instance.ShowView<CookBookViewLogic>(null, ViewManager.ViewLayer.NORMAL, true, Recipes.UpdateCookBookView);
+    }
+
+    public void DoCosplay()
+    {
+        if (IsStorying)
+            return;
+        Report(1);
+        ViewManager.Instance.ShowView<CosplayViewLogic>(null, ViewManager.ViewLayer.NORMAL, false);
+    }
+
+    public void OnClickNpcEmploy()
+    {
+        if (!MainUIButtonLogic.IsMutipleTouch())
+            Player.npcEmployModel.ShowNpcEmployNpcSlotView(true);
+    }
+
+    public void DoChallengeLevel() => Player.challengeLevelModel.OpenChallengeView(true);
+
+    /// <summary>Waves when a task is done or can be paid for.</summary>
+    public void UpateTaskBtnView()
+    {
+        var tasks = Player.townTaskModel;
+        var received = tasks.GetReceiveTaskList();
+        if (tasks.GetTaskDay() >= LastDayBeforeDownload && !StaticDataManager.instance.IsLoadFinish(false) || received.Count == 0 && tasks.IsAllTaskComplete())
+            taskSkeleton.SetAnimation(0, "idle", true);
+        else if (tasks.IsTaskComplete())
+            taskSkeleton.SetAnimation(0, "show_T", true);
+        else if (received is not [var first, ..])
+            taskSkeleton.SetAnimation(0, "idle", true);
+        else if (first.Props is (int)EItemID.Star or (int)EItemID.AD_Star)
+            taskSkeleton.SetAnimation(0, Player.itemDataModel.GetItemNum((int)EItemID.Star) >= first.PropNum ? "show_W" : "idle", true);
+    }
+
+    static void Report(int button)
+        => AnalyticInit.OnEvent("g_main_ui", string.Create(CultureInfo.InvariantCulture, $$"""{"g_open_UI":{{button}}}"""));
 
     void _enterLogic(int tag, object data)
     {
@@ -145,27 +304,30 @@ public sealed partial class MainUIViewLogic : BaseViewLogic
         UpateView();
         TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = TopUIViewLogic.AllSubList }, false);
         PushSubView(MainUIInfoType.ALL);
+        CookBookManager.Instance.CheckCookBookCollectComplete();
         Player.npcEmployModel.NpcEmployGuide();
         Player.townModel.CheckMapGuide();
         Player.moneyForSkinModel.CheckMoneyForSkinGuide();
+        bool mayPopUp = !Recipes.OpenIfDue() && !CookBookManager.Instance.IsHaveCompleteCookBook();
         MarkExchangeDay();
         Player.rankingModel.UpdateLocalMarkData();
         Player.prosperityLevelModel.UpdateUnlockState(0);
-        GreetPlayer();
+        GreetPlayer(mayPopUp);
         ViewManager.Instance.ReleaseUnusedAssets();
         CheckRightTopPopShow(true);
         HideAllSubVisble(0, null);
-        EventSideIconAlign(0, ProsperityLevelManager.Instance.JudgeEnergySysIsOpen());
+        Icons.Align(ProsperityLevelManager.Instance.JudgeEnergySysIsOpen());
+        if (!starGiftMainUICloud.Exists())
+            starGiftMainUICloud = ViewManager.Instance.ShowItem<StarGiftMainUICloudLogic>(null, StarGiftCloudParent, this);
         DispatchEvent(UserEventType.ENTER_MAIN_UI, null);
     }
 
     void Listen()
     {
         AddEventListener(UserEventType.START_STORY, (_, _) => PushSubView(MainUIInfoType.EMPTY));
-        AddEventListener(UserEventType.END_STORY, (_, _) => PopSubView());
+        AddEventListener(UserEventType.END_STORY, EndStoryEvent);
         AddEventListener(UserEventType.END_STORY_AFTER, (_, _) => Player.moneyForSkinModel.CheckMoneyForSkinGuide());
         AddEventListener(UserEventType.TASK_UPDATE, (_, _) => UpateTaskBtnView());
-        AddEventListener(UserEventType.COOK_BOOK_UPDATE, (_, _) => UpdateCookBookView());
         AddEventListener(UserEventType.STAGE_UPDATE, (_, _) => UpatePlayBtnView());
         AddEventListener(UserEventType.MAIN_PUSH_SUB_UPDATE, (_, data) => PushSubView(data is MainUIInfoType type ? type : MainUIInfoType.EMPTY));
         AddEventListener(UserEventType.MAIN_POP_SUB_UPDATE, (_, _) => PopSubView());
@@ -173,10 +335,29 @@ public sealed partial class MainUIViewLogic : BaseViewLogic
         AddEventListener(UserEventType.FROM_MAINUI_TO_STAGE, (_, _) => DoPlayGame());
         AddEventListener(UserEventType.MAIN_AUTO_POP_SHOW, UpdatePopList);
         AddEventListener(UserEventType.MAIN_POP_CLOSE_SHOW, (_, _) => MainPopManager.Instance.PopShowUpdate(false));
-        AddEventListener(UserEventType.MAIN_SIDE_ICON_ALIGN, EventSideIconAlign);
+        AddEventListener(UserEventType.MAIN_SIDE_ICON_ALIGN, (_, data) => Icons.Align(data is true));
+        AddEventListener(UserEventType.MAIN_COLLECT_ANI, (_, data) => PlayButtonFlight.Start(this, data as List<Transform>));
+        AddEventListener(CustomEvent.EventTypeVal.Open_TownMapBtn, (_, data) => Icons.Open_TownMapBtn(data as int? ?? 0));
+        AddEventListener(CustomEvent.EventTypeVal.SLOTCOSPLAY_TOTASK, (_, _) => ShowTasks(2));
         AddEventListener(UserEventType.MAIN_EXCHANGE_ICON_UPDATE, (_, _) => _UpdatePlayGameExchangeIcon());
         AddEventListener(UserEventType.REQUEST_ACTIVITY_LIST_UPDATE, UpdateServerActivityList);
-        AddEventListener(EventManager.EVENT_BTN_TOUCH_BEGIN, (_, _) => UpdateArrowShow(0, 0, false));
+        AddEventListener(EventManager.EVENT_BTN_TOUCH_BEGIN, (_, _) => Arrow.UpdateArrowShow(0, 0, false));
+        Recipes.Listen(this);
+    }
+
+    /// <summary>What a story has opened introduces itself now.</summary>
+    void EndStoryEvent(int tag, object data)
+    {
+        PopSubView();
+        Recipes.PlayFoodPropAnim();
+        var prosperity = ProsperityLevelManager.Instance;
+        if (data is not EndStoryParams { isForceEnd: true } && prosperity.JudgeProsperitySysIsOpen() && prosperity.GetCurProsperityLevel() == 0)
+        {
+            MainPopManager.Instance.AddMainPop(new MainPopCheckData { popId = MainPopId.BOOMING, isForcePop = true }, 0);
+            MainPopManager.Instance.PopShowUpdate(true);
+        }
+        if (GuideManager.Instance.IsOpenCosplay() && !GuideManager.Instance.IsFinishCosplayAnim())
+            GuideManager.Instance.SetFinishCosplayAnim(true);
     }
 
     /// <summary>The exchange opens for sure on the day after the player first came home.</summary>
@@ -188,23 +369,29 @@ public sealed partial class MainUIViewLogic : BaseViewLogic
         if (sign == 0)
             profile.SetExchangeSign(TimeManager.Instance.GetTimeStamp(true));
         exchange.UpdateLocalMarkData(isNextDay);
-        if (isNextDay)
-            profile.SetExchangeSign(-1);
+        if (!isNextDay)
+            return;
+        profile.SetOpenNextDayMethod();
+        profile.SetExchangeSign(-1);
     }
 
     /// <summary>Nothing pops up when the player sees home for the first time.</summary>
-    static void GreetPlayer()
+    static void GreetPlayer(bool mayPopUp)
     {
         var profile = Player.userDataModel;
         if (profile.userDataVo.isFirstEnterMain)
         {
             profile.SetIsFirstEnterMain(false);
+            QZStoryManager.Instance.FirstAddCharacter();
             return;
         }
         profile.SetFinishEnterGame(true);
         profile.SetSecondEnterGame(true);
-        QueuePopups();
-        MainPopManager.Instance.PopShowUpdate(true);
+        if (mayPopUp)
+        {
+            QueuePopups();
+            MainPopManager.Instance.PopShowUpdate(true);
+        }
         TownCamera.FocusToCharacter();
     }
 
@@ -221,6 +408,10 @@ public sealed partial class MainUIViewLogic : BaseViewLogic
     {
         if (isHide)
             DispatchEvent(UserEventType.ENTER_TOWN, null);
+        if (data is not 1)
+            return;
+        Recipes.foodPropList = null;
+        CookBookManager.Instance.CheckCookBookCollectComplete();
     }
 
     void UpdatePopList(int tag, object data)
@@ -233,6 +424,7 @@ public sealed partial class MainUIViewLogic : BaseViewLogic
             Player.piggyBankModel.CheckPiggyBankOpen();
             Player.challengeLevelModel.CheckNewChallengeOpen();
             MainPopManager.Instance.currentSceneType = CurrentSceneType.MAIN;
+            ActivityManager.Instance.RequestActivityList("");
             QueuePopups();
         }
         MainPopManager.Instance.PopShowUpdate(true);

@@ -3,11 +3,10 @@ using static GameSettingNewHelpViewData;
 
 /// <summary>Pages to read: about the game, how it is played, what it keeps, and its terms. All of them come with the game.</summary>
 [PrefabPath("GameSettingNewHelpView")]
-public sealed class GameSettingNewHelpViewLogic : BaseViewLogic, IBaseViewAnimation, IBaseViewCounter
+public sealed class GameSettingNewHelpViewLogic : CountedDialogLogic
 {
     const float Margin = 15;
 
-    public Transform GrayBg, ContentBg;
     public Text TitleText;
     public ScrollView ScrollView;
     public Text LabContent;
@@ -24,14 +23,9 @@ public sealed class GameSettingNewHelpViewLogic : BaseViewLogic, IBaseViewAnimat
         LocalizedLang.SetUITextLocalization(termsButtonText, LangTypeKey.Terms);
     }
 
-    public void CloseCountCallBack() => DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
-
     public void OnClickClose() => CloseViewAin();
     public void OnClickPrivacy() => Show(Page.Privacy);
     public void onClickTermsService() => Show(Page.Terms);
-
-    public void EnterAnimation(Action onComplete) => MotionUITools.DoEnterPopUIAnimation(ContentBg, GrayBg, null, onComplete);
-    public void ExitAnimation(Action onComplete) => MotionUITools.DoExitPopUIAnimation(ContentBg, GrayBg, onComplete);
 
     void Show(Page page)
     {

@@ -1,2 +1,5 @@
-/// <summary>The settings need to know nothing when they open.</summary>
-public sealed class GameSettingNewViewData;
+public sealed class GameSettingNewViewData
+{
+    /// <summary>The menu that opened the settings.</summary>
+    public MainMenuCatalogViewLogic mainMenuLogic;
+}

@@ -8,4 +8,7 @@ public class NPCEmployModel : BaseModel
     public void NpcEmployGuide() { }
 
     public void ShowNpcEmployNpcSlotView(bool isClickOpen) { }
+
+    [StandIn] public bool HasRedPoint_Activity_newNpc() => false;
+    [StandIn] public bool NpcSlotRedPoint_All() => false;
 }

@@ -19,4 +19,6 @@ public class CookBookModel : BaseModel
     public void SaveMenuCard() { }
     public void SaveMenuCardSprite(int cookBookId) { }
     public string GetMenuCardSprite() => "1";
+
+    [StandIn] public void SetFinishOpen(bool isFinish) { }
 }

@@ -23,4 +23,6 @@ public class TownTaskModel : BaseModel
     public TownTaskVO GetTownTaskVO(int taskID) => null;
     public List<ITownTaskVO> GetUiIconTaskList() => [];
     public void PlayFinishStory(int taskID, Action callback) => callback?.Invoke();
+
+    [StandIn] public List<int> GetReceiveTaskIDList() => [];
 }

@@ -45,11 +45,6 @@ public sealed partial class ViewManager
     {
         if (TemplateOf<T>() is not { } name)
             return null;
-        if (typeof(T).IsDefined(typeof(StandInAttribute), false) && !Views.Has(name))
-        {
-            Logger.Log($"[ViewManager] {name} is still to be built");
-            return null;
-        }
         if (FeatureHooks.MayOpenView(name))
             return ShowView(name, viewData, layer, animate, onComplete);
         Log.Yellow("已开启自动跑剧情,暂不打开：" + name + "页面！");
@@ -172,7 +167,10 @@ public sealed partial class ViewManager
         var path = typeof(T).GetCustomAttribute<PrefabPath>();
         if (path is null)
             LogHelper.LogError("not found prefab path");
-        return path?.filePath;
+        if (path is null || Views.Has(path.filePath) || !typeof(T).IsDefined(typeof(StandInAttribute), false))
+            return path?.filePath;
+        Logger.Log($"[ViewManager] {path.filePath} is still to be built");
+        return null;
     }
 
     /// <summary>A copy of a template with its own handle; nothing stays behind when there is no such view.</summary>

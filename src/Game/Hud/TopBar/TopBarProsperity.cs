@@ -1,8 +1,8 @@
 using System.Globalization;
 using QTK;
 
-// The town's prosperity: its level, and how far it is to the next one.
-public sealed partial class TopUIViewLogic
+/// <summary>The town's prosperity on the top bar: its level, and how far it is to the next one.</summary>
+public sealed class TopBarProsperity : Component
 {
     const string Digit = "ui_num_booming_";
 
@@ -16,11 +16,18 @@ public sealed partial class TopUIViewLogic
     /// <summary>Images of digits, used again and again.</summary>
     [NotCopied] public List<GameObject> boomingLvArr = [];
 
+    TopUIViewLogic bar;
+
+    static ObjectManager Player => ObjectManager.GetInstance();
     static ProsperityLevelManager Prosperity => ProsperityLevelManager.Instance;
 
-    public void PlayProsperityAddExpAnim() => _updateBooming();
+    public void Begin(TopUIViewLogic owner)
+    {
+        bar = owner;
+        bar.AddEventListener(UserEventType.PLAY_ANIM_PROSPERITY, OnProsperityAddAnim);
+    }
 
-    void _updateBooming()
+    public void Refresh()
     {
         int level = Prosperity.GetCurProsperityLevel();
         var next = Prosperity.GetNextProsperityLevelVo(level);
@@ -30,7 +37,7 @@ public sealed partial class TopUIViewLogic
         if (next is not null)
             ShowLevel(level);
         BoomingUpgradeAnim.Enabled = next is not null && BoomingBar.FillAmount >= 1;
-        CheckEnergyIsOpen();
+        bar.Counters.CheckEnergyIsOpen();
         if (!CheckProsperityIsOpen())
             BoomingUpgradeAnim.Enabled = false;
         else if (next is null)
@@ -44,7 +51,7 @@ public sealed partial class TopUIViewLogic
     bool CheckProsperityIsOpen()
     {
         bool isShown = Player.userDataModel.GetEnergyBusinessSwitch();
-        BoomingNodePos.SetSelfActive(isShown);
+        bar.BoomingNodePos.SetSelfActive(isShown);
         if (!isShown)
             return false;
         bool isOpen = Prosperity.GetCurProsperityLevel() != 0 && Prosperity.JudgeProsperitySysIsOpen();
@@ -72,7 +79,7 @@ public sealed partial class TopUIViewLogic
             if (i >= digits.Length)
                 continue;
             var image = boomingLvArr[i].GetComponent<Image>();
-            image.Sprite = Load<Sprite>(Digit + digits[i]);
+            image.Sprite = bar.Load<Sprite>(Digit + digits[i]);
             image.SetNativeSize();
         }
     }
@@ -90,14 +97,14 @@ public sealed partial class TopUIViewLogic
         float to = reached <= level && next is { ProsperityNums: > 0 } ? Prosperity.GetUpgradedRemainProsNums() / (float)next.ProsperityNums : 1;
         BoomingUpgradeEffect.SetActive(to != from);
         BoomingBarAdd.Show();
-        Schedule(_ => BoomingUpgradeEffect.SetActive(false), 0, 1, 0.7f);
+        bar.Schedule(_ => BoomingUpgradeEffect.SetActive(false), 0, 1, 0.7f);
         if (Player.userDataModel.GetEnergyBusinessSwitch() && level == 0)
         {
-            Schedule(_ => BoomingNode.GetComponent<Animation>()?.Play("ProsperityPreView_fankui_ani"), 0, 1, 0.5f);
+            bar.Schedule(_ => bar.BoomingNode.GetComponent<Animation>()?.Play("ProsperityPreView_fankui_ani"), 0, 1, 0.5f);
             return;
         }
         if (reached > level)
-            Schedule(_ => SwapLevel(reached), 0, 1, 0.2f);
+            bar.Schedule(_ => SwapLevel(reached), 0, 1, 0.2f);
         if (done is not null)
             KeepTouches(true);
         Tween.To(() => BoomingBar.FillAmount, fill => BoomingBarAdd.FillAmount = BoomingBar.FillAmount = fill, to, 0.5).OnComplete(() =>
@@ -108,7 +115,7 @@ public sealed partial class TopUIViewLogic
                 KeepTouches(false);
                 done();
             }
-            _updateBooming();
+            Refresh();
         });
     }
 

@@ -1,25 +1,56 @@
 using System.Globalization;
 using QTK;
 
-// What the counters say. They follow their items only when told: a reward is in the store long before it reaches its counter.
-public sealed partial class TopUIViewLogic
+/// <summary>What the top bar's counters say. They follow their items only when told: a reward is in the store long before it reaches its counter.</summary>
+public sealed class TopBarCounters : Component
 {
     const int MostEnergy = 99;
     const int LookAgain = -100;
+    const int FirstInThousands = 100000;
 
     public Text GoldText, MoneyText, StarText, CollectionText, EntertainText, ChallengeText;
     public Image CollectionImg;
     public Text EntertainCountDownText, EntertainFullText;
-    public GameObject ChallengeIconGo, ChallengeNewIconGo;
 
     [NotCopied] public int m_CollectionItemID;
+    [NotCopied] public int mCoinInitial, mMoneyInitial;
+    [NotCopied] public bool mIsPlayCoinAnim, mIsPlayMoneyAnim;
+
+    TopUIViewLogic bar;
 
     static ObjectManager Player => ObjectManager.GetInstance();
 
-    void RefreshCounters()
+    public void Begin(TopUIViewLogic owner)
     {
+        bar = owner;
+        bar.AddEventListener(UserEventType.ITEM_UPDATE, OnItemUpdate);
+        bar.AddEventListener(UserEventType.UPDATE_ENERGY_COUNTDOWN, OnEnergyCountdown);
+        EntertainCountDownText.SetSelfActive(false);
+        EntertainFullText.SetSelfActive(false);
         foreach (var item in (EItemID[])[EItemID.Coin, EItemID.Star, EItemID.Money, EItemID.ProsperousNums, EItemID.Energy, EItemID.ChallengeTicket])
             Refresh(item);
+    }
+
+    /// <summary>Counts the coins up to what the player has now.</summary>
+    public void PlayCoinAddedAnim(int initial, int endValue, float duration)
+    {
+        mIsPlayCoinAnim = true;
+        Count(initial, endValue, duration, value => mCoinInitial = value, () =>
+        {
+            mIsPlayCoinAnim = false;
+            Refresh(EItemID.Coin);
+        });
+    }
+
+    /// <summary>Counts the diamonds up to what the player has now.</summary>
+    public void PlayMoneyAddedAnim(int initial, int endValue, float duration)
+    {
+        mIsPlayMoneyAnim = true;
+        Count(initial, endValue, duration, value => mMoneyInitial = value, () =>
+        {
+            mIsPlayMoneyAnim = false;
+            Refresh(EItemID.Money);
+        });
     }
 
     void OnItemUpdate(int tag, object data)
@@ -49,7 +80,7 @@ public sealed partial class TopUIViewLogic
                 ShowCount(ChallengeText, item);
                 break;
             case EItemID.ProsperousNums:
-                _updateBooming();
+                bar.Prosperity.Refresh();
                 break;
             case EItemID.Energy:
                 int energy = Player.itemDataModel.GetItemNum((int)item);
@@ -61,25 +92,25 @@ public sealed partial class TopUIViewLogic
 
     static void ShowCount(Text text, EItemID item) => text.Value = Player.itemDataModel.GetItemNum_K(item);
 
-    void _updateCollection(int key)
+    public void _updateCollection(int key)
     {
         if (key == 0)
             return;
-        if (key != m_CollectionItemID && Player.itemDataModel.GetIItemVOById(key) is { } row && Load<Sprite>(row.icon) is { } sprite)
+        if (key != m_CollectionItemID && Player.itemDataModel.GetIItemVOById(key) is { } row && bar.Load<Sprite>(row.icon) is { } sprite)
         {
             CollectionImg.Sprite = sprite;
-            CollectionImg.SetNativeSize();
+            CollectionImg.PreserveAspect = true;
         }
         m_CollectionItemID = key;
         CollectionText.Value = Player.itemDataModel.GetItemNum(key).ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>The main screen's side icons make room for the energy.</summary>
-    bool CheckEnergyIsOpen()
+    public bool CheckEnergyIsOpen()
     {
         bool isOpen = ProsperityLevelManager.Instance.JudgeEnergySysIsOpen();
-        EntertainNodePos.SetSelfActive(isOpen);
-        DispatchEvent(UserEventType.MAIN_SIDE_ICON_ALIGN, isOpen);
+        bar.EntertainNodePos.SetSelfActive(isOpen);
+        bar.DispatchEvent(UserEventType.MAIN_SIDE_ICON_ALIGN, isOpen);
         return isOpen;
     }
 
@@ -99,5 +130,28 @@ public sealed partial class TopUIViewLogic
             LocalizedLang.SetUITextLocalization(EntertainFullText, LangTypeKey.Piggy_tips);
         else
             EntertainCountDownText.Value = TimeManager.Instance.GetTimeFormatString(seconds, false, true, true, false);
+    }
+
+    static void Count(int from, int to, float seconds, Action<int> write, Action done)
+    {
+        int value = Math.Max(0, from);
+        write(value);
+        Tween.To(() => value, now => write(value = now), to, seconds).OnComplete(done);
+    }
+
+    protected override void OnFrame()
+    {
+        if (mIsPlayCoinAnim)
+            ShowFigure(GoldText, mCoinInitial, EItemID.Coin);
+        if (mIsPlayMoneyAnim)
+            ShowFigure(MoneyText, mMoneyInitial, EItemID.Money);
+    }
+
+    static void ShowFigure(Text text, int value, EItemID item)
+    {
+        if (value < FirstInThousands)
+            text.Value = value.ToString(CultureInfo.InvariantCulture);
+        else
+            ShowCount(text, item);
     }
 }

@@ -1,0 +1,5 @@
+public sealed class ChooseLanguageViewData
+{
+    /// <summary>Closes too when the language changes.</summary>
+    public MainMenuCatalogViewLogic mainMenuLogic;
+}

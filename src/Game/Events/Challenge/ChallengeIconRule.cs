@@ -1,0 +1,4 @@
+public sealed class ChallengeIconRule() : MainIconRule(MainUIButtonType.ChallengeIconUIView_Fixed)
+{
+    public override bool IsOpen => Player.challengeLevelModel.ChallengeLevelIsOpen();
+}

@@ -1,0 +1,4 @@
+public sealed class ExchangeIconRule() : MainIconRule(MainUIButtonType.ExchangeIconView_Left)
+{
+    public override bool IsOpen => Player.exchangeModel.CheckOpen();
+}

@@ -1,0 +1,4 @@
+public sealed class MoneyForSkinIconRule() : MainIconRule(MainUIButtonType.MoneyForSkinIconUIView_Left)
+{
+    public override bool IsOpen => Player.moneyForSkinModel.CheckOpen();
+}

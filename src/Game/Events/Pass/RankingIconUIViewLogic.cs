@@ -1,0 +1,5 @@
+[StandIn]
+public sealed class RankingIconUIViewLogic : MainUIButtonLogic
+{
+    public void SetData(RankingTypeBaseModel model) { }
+}

@@ -1,0 +1,4 @@
+public sealed class ChristmasIconRule() : MainIconRule(MainUIButtonType.ChristmasIconView_Left)
+{
+    public override bool IsOpen => Player.christmasPreheatModel.CheckOpen() || Player.christmasModel.CheckOpen();
+}

@@ -1,0 +1,4 @@
+namespace QTK;
+
+[StandIn]
+public enum MainPopId { None, BOOMING = 11 }

@@ -1,0 +1,4 @@
+public sealed class MailIconRule() : MainIconRule(MainUIButtonType.MailBtn_position_Right)
+{
+    public override bool IsOpen => Player.mailModel.HasMail();
+}

@@ -1,0 +1,5 @@
+[StandIn]
+public sealed class CommonGiftIconUIViewLogic : MainUIButtonLogic
+{
+    public void SetData(CommonActivityGiftBaseModel model) { }
+}

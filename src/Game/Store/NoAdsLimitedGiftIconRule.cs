@@ -1,0 +1,4 @@
+public sealed class NoAdsLimitedGiftIconRule() : MainIconRule(MainUIButtonType.NoAdsLimitedGiftIcon_Right)
+{
+    public override bool IsOpen => Player.userADDataModel.CanShowLimitedNoAdsIcon();
+}
