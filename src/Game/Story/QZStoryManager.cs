@@ -36,4 +36,6 @@ public sealed class QZStoryManager : QTK.Singleton<QZStoryManager>
         if (m_townCamera.Exists() && TownMapCtrl.Instance.GetTownMapAreaListByMapID(TownMapCtrl.Instance.GetCurTownMapID()) is [var area, ..])
             m_townCamera.SetMoveRect(area.GetCameraMoveRect(), area.maxCameraScale);
     }
+
+    [StandIn] public void FirstAddCharacter() { }
 }

@@ -38,7 +38,7 @@ public sealed class DeveloperMenuTests : HomeWorld
     {
         Set("SetCoin", coins);
         Set("SetStage", level);
-        Assert.Equal((counter, button), (Bar.GoldText.Value, MainScreen.PlayBtnText.Value));
+        Assert.Equal((counter, button), (Bar.Counters.GoldText.Value, MainScreen.PlayBtnText.Value));
         Assert.All(Faults, line => Assert.StartsWith("命令设置", line));
         Faults.Clear();
     }

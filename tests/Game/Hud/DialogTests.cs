@@ -96,11 +96,12 @@ public sealed class DialogTests : GameWorld
     [Fact]
     public void Settings_count_at_once_and_stay()
     {
-        Bar.OnClickMenu();
+        Find<TopBarButtons>().OnClickMenu();
+        Find<MainMenuCatalogViewLogic>().OnClickSetting();
         Frame.Run(1);
         var settings = Find<GameSettingNewViewLogic>();
         Assert.Equal((true, false, false, false),
-            (settings.MusicBtn.Value, settings.LanguageBtn.GameObject.ActiveSelf, settings.NotificatNode.ActiveSelf, IsSeen(TopUIInfoType.COIN)));
+            (settings.MusicBtn.Value, settings.LanguageBtn.GameObject.ActiveSelf, settings.NoticeBtn.Value, IsSeen(TopUIInfoType.COIN)));
         settings.MusicBtn.Value = false;
         Assert.False(AudioManager.Instance.IsMusicAvailable());
         settings.OnClickAbout();
@@ -116,6 +117,8 @@ public sealed class DialogTests : GameWorld
         Close(page);
         settings.OnCloseClick();
         Close(settings);
+        Find<MainMenuCatalogViewLogic>().OnClickClose();
+        Frame.Run(1);
         Assert.True(IsSeen(TopUIInfoType.COIN));
         Restart();
         Assert.False(UserDefault.Instance.IsMusicOn());

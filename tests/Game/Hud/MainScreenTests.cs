@@ -49,14 +49,14 @@ public sealed class MainScreenTests : GameWorld
     public void An_arrow_helps_whoever_waits()
     {
         Wait(8);
-        Assert.False(home.PlayGameArrowNode.GameObject.ActiveSelf);
+        Assert.False(home.Arrow.PlayGameArrowNode.GameObject.ActiveSelf);
         Wait(3);
-        Assert.True(home.PlayGameArrowNode.GameObject.ActiveSelf);
+        Assert.True(home.Arrow.PlayGameArrowNode.GameObject.ActiveSelf);
         Dispatch((UserEventType)EventManager.EVENT_BTN_TOUCH_BEGIN);
-        Assert.False(home.PlayGameArrowNode.GameObject.ActiveSelf);
-        Find<TopUIViewLogic>().OnClickMenu();
+        Assert.False(home.Arrow.PlayGameArrowNode.GameObject.ActiveSelf);
+        Find<TopBarButtons>().OnClickMenu();
         Wait(13);
-        Assert.False(home.PlayGameArrowNode.GameObject.ActiveSelf);
+        Assert.False(home.Arrow.PlayGameArrowNode.GameObject.ActiveSelf);
     }
 
     [Fact]
@@ -70,18 +70,18 @@ public sealed class MainScreenTests : GameWorld
         Faults.Clear();
 
         var icon = new GameObject("HotUpdate_position").AddComponent<MainUIButtonLogic>().GameObject;
-        home.systemButtonMap[update] = icon;
+        home.Icons.systemButtonMap[update] = icon;
         home.CheckRightTopPopShow(false);
-        Assert.Equal((home.RightLayouParent, true), (icon.Transform.Parent, icon.ActiveInTree));
+        Assert.Equal((home.Icons.RightLayouParent, true), (icon.Transform.Parent, icon.ActiveInTree));
         MainUIViewLogic.isShowHotUpdateUI = false;
         home.CheckRightTopPopShow(false);
-        Assert.Equal((home.cacheObjectParent.Transform, false), (icon.Transform.Parent, icon.ActiveSelf));
+        Assert.Equal((home.Icons.cacheObjectParent, false), (icon.Transform.Parent, icon.ActiveSelf));
 
         Dispatch(UserEventType.MAIN_SIDE_ICON_ALIGN, true);
-        Assert.Equal((55, home.IconLeftOpen.AnchoredPosition.Y), (home.LeftLayouParent.AnchoredPosition.X, home.LeftLayouParent.AnchoredPosition.Y));
+        Assert.Equal((55, home.Icons.IconLeftOpen.AnchoredPosition.Y), (home.Icons.LeftLayouParent.AnchoredPosition.X, home.Icons.LeftLayouParent.AnchoredPosition.Y));
         Dispatch(UserEventType.MAIN_SIDE_ICON_ALIGN, false);
-        Assert.Equal((54, -55), (home.LeftLayouParent.AnchoredPosition.X, home.RightLayouParent.AnchoredPosition.X));
-        Assert.Equal(home.LeftLayouParent.AnchoredPosition.Y + 7, home.RightLayouParent.AnchoredPosition.Y);
+        Assert.Equal((54, -55), (home.Icons.LeftLayouParent.AnchoredPosition.X, home.Icons.RightLayouParent.AnchoredPosition.X));
+        Assert.Equal(home.Icons.LeftLayouParent.AnchoredPosition.Y + 7, home.Icons.RightLayouParent.AnchoredPosition.Y);
     }
 
     [Fact]

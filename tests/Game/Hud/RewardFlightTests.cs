@@ -26,18 +26,18 @@ public sealed class RewardFlightTests : ViewWorld
         Frame.Run(1);
         Assert.Equal(10, Fly(EItemID.Coin, 25, RewardType.SingleCoin).showNum);
         Frame.Run(0.8);
-        Assert.Equal("0", bar.GoldText.Value);
+        Assert.Equal("0", bar.Counters.GoldText.Value);
         Frame.Run(0.6);
-        Assert.InRange(int.Parse(bar.GoldText.Value), 3, 22);
+        Assert.InRange(int.Parse(bar.Counters.GoldText.Value), 3, 22);
         Frame.Run(0.9);
-        Assert.Equal(("25", 0), (bar.GoldText.Value, done));
+        Assert.Equal(("25", 0), (bar.Counters.GoldText.Value, done));
         Frame.Run(0.5);
         Assert.Equal(1, done);
 
         var diamonds = Fly(EItemID.Money, 5, RewardType.SingMoney);
         Assert.Equal("x5", diamonds.GameObject.GetComponentsInChildren<Text>().Single().Value);
         Frame.Run(2.5);
-        Assert.Equal(("5", 2, false), (bar.MoneyText.Value, done, diamonds.Exists()));
+        Assert.Equal(("5", 2, false), (bar.Counters.MoneyText.Value, done, diamonds.Exists()));
     }
 
     [Fact]

@@ -87,9 +87,9 @@ public sealed class TopBarTests : ViewWorld
     public void Counters_say_what_they_are_told_to(int coins, string text)
     {
         Items.ChangeItemNum((int)EItemID.Coin, coins, EItemChgReason.None, false);
-        Assert.Equal("0", bar.GoldText.Value);
+        Assert.Equal("0", bar.Counters.GoldText.Value);
         Dispatch(UserEventType.ITEM_UPDATE, (int)EItemID.Coin);
-        Assert.Equal(text, bar.GoldText.Value);
+        Assert.Equal(text, bar.Counters.GoldText.Value);
     }
 
     [Fact]
@@ -98,11 +98,11 @@ public sealed class TopBarTests : ViewWorld
         Items.ChangeItemNum((int)EItemID.Coin, 40, EItemChgReason.None, false);
         bar.PlayCoinAddedAnim(-5, 40, 1);
         Frame.Run(0.4);
-        Assert.InRange(int.Parse(bar.GoldText.Value), 5, 39);
+        Assert.InRange(int.Parse(bar.Counters.GoldText.Value), 5, 39);
         Frame.Run(0.7);
-        Assert.Equal("40", bar.GoldText.Value);
+        Assert.Equal("40", bar.Counters.GoldText.Value);
         Dispatch(UserEventType.UPDATE_ENERGY_COUNTDOWN, 75);
-        Assert.Equal("01:15", bar.EntertainCountDownText.Value);
+        Assert.Equal("01:15", bar.Counters.EntertainCountDownText.Value);
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public sealed class TopBarTests : ViewWorld
         Frame.Run(0.6);
         var landed = new List<bool>();
         Dispatch(UserEventType.TOPUI_STAR_FLY, new StarFlyData { StarNum = 3, OnCompleteCallback = landed.Add });
-        Assert.Empty(bar.starlist);
+        Assert.Empty(bar.Stars.starlist);
         Dispatch(UserEventType.TOPUI_STAR_FLY, new StarFlyData
         {
             StarNum = 3, EndPos = new(1, 1, 0), OnCompleteCallback = landed.Add, effect_task_star_tuowei_1 = UserUGUILoader.loadImage(),
@@ -122,7 +122,7 @@ public sealed class TopBarTests : ViewWorld
         Frame.Run(0.5);
         Assert.Equal([false, false, true], landed);
         Assert.Equal(new(-32, 0, 0), bar.StarNode.Transform.Find("StarIcon").LocalPosition);
-        Assert.DoesNotContain(bar.starlist, star => star.Exists());
+        Assert.DoesNotContain(bar.Stars.starlist, star => star.Exists());
     }
 
     float BarRight => bar.BasePos.ToWorld(new(bar.BasePos.Width / 2, 0, 0)).X * 100;

@@ -9,7 +9,7 @@ public sealed class ResultsTests : GameWorld
     static (int Stars, int Coins, int Chest, int Wins) Purse
         => (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress);
 
-    static string Counters => Find<TopUIViewLogic>() is var bar ? $"{bar.StarText.Value} {bar.GoldText.Value}" : "";
+    static string Counters => Find<TopUIViewLogic>() is var bar ? $"{bar.Counters.StarText.Value} {bar.Counters.GoldText.Value}" : "";
 
     /// <summary>Nothing opens on the way here, so no level leads home by itself.</summary>
     public ResultsTests() => ConditionCtrl.Use([]);

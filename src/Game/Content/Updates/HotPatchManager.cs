@@ -7,4 +7,6 @@ public sealed class HotPatchManager : Singleton<HotPatchManager>
     HotPatchManager() { }
 
     public void ManualDownload(Action finish) => finish?.Invoke();
+
+    [StandIn] public Vector3 MainUIHotButtonPosition;
 }

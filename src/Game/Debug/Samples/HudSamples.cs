@@ -10,5 +10,12 @@ public static class HudSamples
     [ViewSample("CosplayRewardView")]
     public static object Bubble() => new CosplayRewardViewData { rewardList = Some("1001;120|2102;1|1004;5"), isClickClose = false };
 
+    [ViewSample("ChangeCharacterInfoView"), ViewSample("MainMenuCatalogView"), ViewSample("GameSettingView"), ViewSample("GameSettingNewView")]
+    public static object Profile()
+    {
+        PlayerPortrait.GiveDefaults();
+        return null;
+    }
+
     static List<ItemVO> Some(string items) => RewardText.Items(items, '|', ';');
 }

@@ -5,5 +5,5 @@ using QTK;
 public class AlbumCollectionModel : BaseModel
 {
     /// <summary>Everybody whom the player has met.</summary>
-    public List<IAlbumCharacterVO> GetAllCollectionCharacter() => [];
+    public List<IAlbumCharacterVO> GetAllCollectionCharacter() => [.. StaticDataManager.instance.AlbumCharacterMap.list];
 }

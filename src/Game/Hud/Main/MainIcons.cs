@@ -17,7 +17,8 @@ public sealed class MainIcons : Component
     public List<MainIconRule> Rules => field ??= MainIconRule.FindAll();
 
     /// <summary>Hidden icons wait here.</summary>
-    public Transform cacheObjectParent => field.Exists() ? field : field = (GameObject.Find("CacheObjecParent") ?? new GameObject("CacheObjecParent")).Transform;
+    public Transform cacheObjectParent
+        => field.Exists() ? field : field = (GameObject.Find("CacheObjecParent") ?? new GameObject("CacheObjecParent")).Transform;
 
     MainUIViewLogic Screen => GetComponent<MainUIViewLogic>();
 

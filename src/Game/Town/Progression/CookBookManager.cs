@@ -6,4 +6,9 @@ public sealed class CookBookManager : QTK.Singleton<CookBookManager>
     public readonly List<CookBookVO> displayList = [];
 
     CookBookManager() { }
+
+    public bool ViewJumping;
+    public void CheckCookBookCollectComplete() { }
+    public bool IsHaveCompleteCookBook() => false;
+    public bool HasCookbookCanMake() => false;
 }
