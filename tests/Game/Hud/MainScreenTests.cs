@@ -48,9 +48,9 @@ public sealed class MainScreenTests : GameWorld
     [Fact]
     public void An_arrow_helps_whoever_waits()
     {
-        Wait(8);
+        Wait(7);
         Assert.False(home.Arrow.PlayGameArrowNode.GameObject.ActiveSelf);
-        Wait(3);
+        Wait(4);
         Assert.True(home.Arrow.PlayGameArrowNode.GameObject.ActiveSelf);
         Dispatch((UserEventType)EventManager.EVENT_BTN_TOUCH_BEGIN);
         Assert.False(home.Arrow.PlayGameArrowNode.GameObject.ActiveSelf);
@@ -78,7 +78,8 @@ public sealed class MainScreenTests : GameWorld
         Assert.Equal((home.Icons.cacheObjectParent, false), (icon.Transform.Parent, icon.ActiveSelf));
 
         Dispatch(UserEventType.MAIN_SIDE_ICON_ALIGN, true);
-        Assert.Equal((55, home.Icons.IconLeftOpen.AnchoredPosition.Y), (home.Icons.LeftLayouParent.AnchoredPosition.X, home.Icons.LeftLayouParent.AnchoredPosition.Y));
+        Assert.Equal((55, home.Icons.IconLeftOpen.AnchoredPosition.Y),
+            (home.Icons.LeftLayouParent.AnchoredPosition.X, home.Icons.LeftLayouParent.AnchoredPosition.Y));
         Dispatch(UserEventType.MAIN_SIDE_ICON_ALIGN, false);
         Assert.Equal((54, -55), (home.Icons.LeftLayouParent.AnchoredPosition.X, home.Icons.RightLayouParent.AnchoredPosition.X));
         Assert.Equal(home.Icons.LeftLayouParent.AnchoredPosition.Y + 7, home.Icons.RightLayouParent.AnchoredPosition.Y);

@@ -280,7 +280,8 @@ public sealed class TopUIViewLogic : BaseViewLogic
             if (!isWanted)
                 continue;
             if (type == COLLECTION)
-                Counters._updateCollection(m_Current_TopSubDataDic?.TryGetValue(COLLECTION, out int item) is true ? item : Player.exchangeModel.modelData?.itemId ?? 0);
+                Counters._updateCollection(m_Current_TopSubDataDic?.TryGetValue(COLLECTION, out int item) is true ? item
+                    : Player.exchangeModel.modelData?.itemId ?? 0);
             if (type == CHALLENGETICKE)
             {
                 bool isNew = Player.challengeLevelModel.challengeLevelVo.challengeVersion == 2;
