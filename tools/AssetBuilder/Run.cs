@@ -24,7 +24,7 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
         var watch = Stopwatch.StartNew();
         Directory.CreateDirectory(cache);
         Directory.CreateDirectory(content);
-        using var alone = WaitForTurn();
+        using var alone = FileLock.Wait(Path.Combine(cache, "lock"));
 
         assets = new Sources(source, code, cache);
         ledger = new Ledger(Path.Combine(cache, "jobs.tsv"));
@@ -37,7 +37,9 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
         if (due.Count == 0 && ledger.Count == plan.Count && ledger.CheckedBy == checkers)
             return faults;
 
-        Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), item => Do(item.Job, item.Hash));
+        // Without a limit, jobs that take long would get ever more threads, each with its large pictures.
+        var oneForEachCore = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), oneForEachCore, item => Do(item.Job, item.Hash));
         ledger.Keep(plan.Select(item => item.Job.Name));
         var built = ledger.Entries(plan.Select(item => item.Job.Name));
         if (!faults.Any)
@@ -83,7 +85,7 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
         var made = new Output(assets, content, own);
         try
         {
-            job.Make(made);
+            SharedJobs.Make(job, Hash(job.Name + hash), made, content);
         }
         catch (Exception fault)
         {
@@ -95,19 +97,4 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
     }
 
     static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 12);
-
-    FileStream WaitForTurn()
-    {
-        for (int tries = 0; ; tries++)
-        {
-            try
-            {
-                return new FileStream(Path.Combine(cache, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            }
-            catch (IOException) when (tries < 6000)
-            {
-                Thread.Sleep(50);
-            }
-        }
-    }
 }
