@@ -18,6 +18,7 @@ public static class Builder
         new ArtStep(),
         new PeopleStep(),
         new TownStep(),
+        new Words.DictionaryStep(),
         new FontStep(),
         new PlainStep(),
     ];

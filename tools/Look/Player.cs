@@ -140,7 +140,7 @@ public sealed class Player(string folder, Action<string> say)
     {
         isOpen = true;
         LevelStage.Prepare();
-        LevelStage.Play(stage);
+        LevelStage.PlayLevel(stage);
         Go();
     }
 

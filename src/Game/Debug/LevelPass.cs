@@ -7,18 +7,19 @@ public static class LevelPass
     /// <summary>Begins on an open stage and plays up to the last level.</summary>
     /// <param name="told">Hears of every level that was won, and what is wrong with it.</param>
     /// <returns>The number of levels that were won.</returns>
-    public static int Play(int first, int last, Action<int, List<string>> told)
+    public static int Play(int first, int last, Action<int, List<string>> told, bool usesStrokes = true)
     {
         int count = 0;
         float left = LongestLevel;
         (RobotPassLevelController.StartLevelID, RobotPassLevelController.EndLevelID, RobotPassLevelController.IsAutoPassLevel) = (first, last, true);
+        RobotPassLevelController.UsesStrokes = usesStrokes;
         RobotPassLevelController.Checked = (level, faults) =>
         {
             count++;
             left = LongestLevel;
             told(level, faults);
         };
-        LevelStage.Play(first);
+        LevelStage.PlayLevel(first);
         for (; RobotPassLevelController.IsAutoPassLevel && left > 0; left -= Clock.Step)
             Frame.Tick();
         RobotPassLevelController.IsAutoPassLevel = false;

@@ -26,4 +26,7 @@ public static class LevelStage
         }
         progress.DoPlayStageLogic();
     }
+
+    /// <summary>The same by the number that the player sees: levels of several boards take several stages.</summary>
+    public static void PlayLevel(int level) => Play(level > 0 ? LanguageModel.LoadTargetLevel(level)?.stage ?? level : 0);
 }

@@ -28,4 +28,8 @@ public class UserADDataModel : BaseModel
     [StandIn] public bool IsADRemoved() => false;
     [StandIn] public bool IsPerpetualADRemoved() => false;
     [StandIn] public long GetRemovedTimestamp() => 0;
+
+    /// <summary>The videos for coins that are left today.</summary>
+    public int GetVideoCount() => 0;
+    public void ChangeVideoCount(int change) { }
 }

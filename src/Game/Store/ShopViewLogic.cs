@@ -4,8 +4,8 @@ using QTK;
 [StandIn, PrefabPath("ShopView")]
 public sealed class ShopViewLogic : BaseViewLogic
 {
-    /// <summary>The shop is opened from home, not from a level.</summary>
-    public static bool EnterShopScene;
+    /// <summary>Where the player comes from, for the reports: 1 is home, 2 a level.</summary>
+    public static int EnterShopScene;
 
-    static ShopViewLogic() => Frame.Resetting += static () => EnterShopScene = false;
+    static ShopViewLogic() => Frame.Resetting += static () => EnterShopScene = 0;
 }

@@ -75,7 +75,7 @@ public abstract class BoardWorld : LevelWorld
     }
 
     /// <summary>The board as one sees it: found letters, and dots for open cells.</summary>
-    protected static string Seen()
+    internal static string Seen()
     {
         var row = Logic.StageConfig;
         return string.Join('\n', Enumerable.Range(0, row.height)

@@ -32,16 +32,16 @@ public sealed partial class GameDataModel
             EventManager.Instance.DispatchEvent(UserEventType.STAGE_UPDATE, null);
     }
 
-    /// <summary>Leads the line being played on after a win.</summary>
+    /// <summary>Leads the line being played on after a win, past all boards of the level.</summary>
     /// <param name="curConfig">The level that was won.</param>
     public void DoNextStageLogic(GameCsvData curConfig, bool needNotice = true)
     {
         if (Line == GameCSVType.Challenge)
-            GotoStageLogic(challengeVO.stage + 1, curConfig.level_id + 1, needNotice, GameCSVType.Challenge);
+            GotoStageLogic(challengeVO.stage + challengeVO.gameIndex + 1, curConfig.level_id + 1, needNotice, GameCSVType.Challenge);
         else if (Line == GameCSVType.MainLine)
         {
             SaveItem(exchangeItemKey, "");
-            GotoStageLogic(gameDataVO.stage + 1, curConfig.level_id + 1, needNotice);
+            GotoStageLogic(gameDataVO.stage + gameDataVO.gameIndex + 1, curConfig.level_id + 1, needNotice);
         }
     }
 
@@ -62,8 +62,8 @@ public sealed partial class GameDataModel
     /// <summary>Goes on to the next board of a level with several.</summary>
     public void NextGameIndex()
     {
-        if (Line == GameCSVType.MainLine)
-            gameDataVO.NextGameIndex();
+        GetGameDataVO(Line).NextGameIndex();
+        ClearAllLetterRecord();
     }
 
     /// <summary>Begins a challenge level.</summary>

@@ -10,13 +10,19 @@ public sealed partial class GameDataModel
 
     public void RecordLetter(LetterGridRecordVO letter)
     {
+        KeepLetter(letter);
+        SaveGameData();
+        if (Line == GameCSVType.MainLine && creamLetters.IndexOf(letter.letterValue) is >= 0 and var cream)
+            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.UploadCollectLetter, cream);
+    }
+
+    /// <summary>Writes a letter into the record without counting it as found.</summary>
+    public void KeepLetter(LetterGridRecordVO letter)
+    {
         letterRecordTab[letter.index] = letter;
         // A challenge level always begins anew, so its letters need no keeping.
         if (Line is GameCSVType.MainLine or GameCSVType.Halloween && GetGameDataVO(Line) is { } record)
             record.letterGridRecord = DicToJson(letterRecordTab);
-        SaveGameData();
-        if (Line == GameCSVType.MainLine && creamLetters.IndexOf(letter.letterValue) is >= 0 and var cream)
-            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.UploadCollectLetter, cream);
     }
 
     public void LoadLetterRecords()

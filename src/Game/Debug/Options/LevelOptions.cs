@@ -45,6 +45,8 @@ public sealed class LevelOptions : DeveloperOptions
         set => ChooseFiles(value.ToString());
     }
 
+    [Option("自动划词", "It swipes")] public bool AutoPassSwipes { get => Robot.UsesStrokes; set => Robot.UsesStrokes = value; }
+
     [Option("是否自动跑关", "The robot plays")]
     public bool IsAutoPassLevel
     {
@@ -61,6 +63,9 @@ public sealed class LevelOptions : DeveloperOptions
                 PassMainLine();
         }
     }
+
+    [OptionCategory("关卡编辑", "The level editor"), Option("选择编辑类型", "Open it over the level")]
+    public void EditLevel() => GuideManager.Instance.mGameUIViewLogic?.ClickEditLevel((int)EditLevelType.Rotate);
 
     [OptionCategory("设置关卡宝箱", "The results' chest"), Option("宝箱ID", "Chest")] public int StarBoxID { get; set; }
 

@@ -137,7 +137,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
         if (show)
         {
             DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_MonthCardBtn);
-            ShopViewLogic.EnterShopScene = true;
+            ShopViewLogic.EnterShopScene = 1;
         }
         SubPlayAnimation(PlayGameBtn.GameObject, PlayGameBtnAni, show);
         CheckRightTopPopShow(true);

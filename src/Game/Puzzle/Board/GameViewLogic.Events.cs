@@ -24,6 +24,7 @@ public sealed partial class GameViewLogic
         AddEventListener(Level.RefreshLetterAlpha, RefreshLetterAlpha);
         AddEventListener(Level.CheckCreateComboWord, CheckCreateComboWord);
         AddEventListener(Level.OnChallengeScoreFly, OnChallengeScoreFly);
+        AddEventListener(Level.CheckHidePlane, CheckHidePlane);
         AddEventListener(EventManager.EVENT_DISPLAY_ALTER, FitBoards);
     }
 
@@ -137,11 +138,23 @@ public sealed partial class GameViewLogic
     /// <summary>Play begins.</summary>
     void SwitchGameState(int tag, object data)
     {
+        if (m_stateMachine.GetCurStateType() == StateType.EndingVideo)
+            return;
         m_stateMachine.ChangeState(StateType.DrawingWords);
-        if (RobotPassLevelController.IsAutoPassLevel)
+        if (RobotPassLevelController.IsAutoPassLevel && RobotPassLevelController.UsesStrokes)
             GameObject.GetOrAdd<RobotFinger>();
+        else if (RobotPassLevelController.IsAutoPassLevel)
+            DispatchEvent(Level.AutoPressLighting, null);
         // The last goal may have been met just before the game was left.
         nowPlane?.GetPlaneLogicData().JudgeWinLogic();
+    }
+
+    /// <summary>The other boards of a cube show only while it turns.</summary>
+    void CheckHidePlane(int tag, object data)
+    {
+        if (m_stageData.StageType == StageType.Multiple_Cube)
+            foreach (var board in m_planeList)
+                board.SetSelfActive(board == nowPlane || data is true);
     }
 
     void OnCloseGame(int tag, object data) => CloseView(false);

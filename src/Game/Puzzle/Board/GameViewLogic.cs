@@ -18,6 +18,9 @@ public sealed partial class GameViewLogic : BaseViewLogic
     public RectTransform FanAnchor;
     /// <summary>Under it letters travel from board to board.</summary>
     public Transform ViewTrans;
+    /// <summary>For the letters of words that lie across, and down.</summary>
+    public TileRack HorizontalTileParent, VerticleTileParent;
+    public CubeAnimation CubeAnimation;
 
     /// <summary>In the order of their level.</summary>
     [NotCopied] public List<Plane> m_planeList = [];
@@ -36,7 +39,7 @@ public sealed partial class GameViewLogic : BaseViewLogic
     {
         Schedule(_ => SaveNowAndThen(), SaveSeconds, -1, 0);
         Progress.LoadLetterRecords();
-        csvData = CsvDataCached.GetCsvLineData<GameCsvData>(LevelFile(), (int)viewData);
+        csvData = CsvDataCached.GetCsvLineData<GameCsvData>(LevelFile((int)viewData), (int)viewData);
         csvData.InitGamePlayList();
         CrossTools.InitCurStageStyle(csvData);
         FxEffectManagerHelper.PreloadLevelFx(resLoader);
@@ -62,6 +65,7 @@ public sealed partial class GameViewLogic : BaseViewLogic
         m_musicController.StopMusic();
         AudioManager.Instance.StopMusic();
         m_stageData.Clear();
+        StaticGameUIViewData.Instance.CleanUp();
         m_stateMachine.OnDestroy();
         m_stateMachine = null;
         foreach (var board in m_planeList)
@@ -93,21 +97,44 @@ public sealed partial class GameViewLogic : BaseViewLogic
         m_stateMachine.ChangeState(StateType.WelcomeVideo);
     }
 
-    /// <param name="gameplayType">How the boards of the level are joined; 0 for a single one. Cube, strip and fan will bring states of their own.</param>
+    /// <param name="gameplayType">How the boards of the level are joined; 0 for a single one.</param>
     public void InitStateMachine(int gameplayType)
     {
-        m_stageData.StageType = StageType.Single;
-        m_stateMachine.AddState(new SingleWelcomVideoState(m_stateMachine));
-        m_stateMachine.AddState(new NormalEndingVideoState(m_stateMachine));
-        m_stateMachine.AddState(new DrawingWordsState(m_stateMachine));
+        var m = m_stateMachine;
+        (StageType Type, State[] States) mode = (GamePlayType)gameplayType switch
+        {
+            GamePlayType.GPT_MULTI_LEVEL_Fan => (StageType.Multiple_Fan, [new FanWelcomVideoState(m), new FanTransitVideoState(m), new FanEndingVideoState(m)]),
+            GamePlayType.GPT_MULTI_LEVEL_Tile
+                => (StageType.Multiple_Tile, [new TileWelcomVideoState(m), new TileTransitVideoState(m), new TileEndingVideoState(m)]),
+            GamePlayType.GPT_MULTI_LEVEL_CUBE
+                => (StageType.Multiple_Cube, [new CubeWelcomVideoState(m), new CubeTransitVideoState(m), new CubeEndingVideoState(m)]),
+            _ => (StageType.Single, [new SingleWelcomVideoState(m), new NormalEndingVideoState(m)]),
+        };
+        m_stageData.StageType = mode.Type;
+        foreach (var state in mode.States)
+            m.AddState(state);
+        m.AddState(new DrawingWordsState(m));
     }
 
     public void CreatePlanes(GameCsvData config)
     {
-        config.RejustCSVData(Line == GameCSVType.MainLine);
-        m_stageData.Init([config], config, config);
-        CreateOnePlane(m_stageData.GetPlaneLogicData(config.stage), 0);
-        m_stageData.RefreshCurStage(config.stage);
+        var rule = config.GetMultiLevelGamePlayCsvData();
+        var rows = rule?.LevelList.ConvertAll(static stage => CsvDataCached.GetCsvLineData<GameCsvData>(LevelFile(stage), stage)) ?? [config];
+        for (int i = 0; i < rows.Count; i++)
+        {
+            rows[i].InitGamePlayList();
+            rows[i].RejustCSVData(rows[i] == config && Line == GameCSVType.MainLine, i == rows.Count - 1 - m_stageData.Record.gameIndex);
+        }
+        m_stageData.Init(rows, rows[0], config);
+        for (int i = 0; i < rows.Count; i++)
+            CreateOnePlane(m_stageData.GetPlaneLogicData(rows[i].stage), rule?.IndexList[i] ?? 0);
+        m_stageData.RefreshCurStage(rows[0].stage);
+        if (rule is null)
+            return;
+        // Several boards don't rise cell by cell; they come when the window stands.
+        var all = Cube.GameObject.GetOrAdd<CanvasGroup>();
+        all.Alpha = 0;
+        all.FadeTo(1, 0.3).SetDelay(0.4);
     }
 
     /// <param name="index">The board's place among those of its level.</param>
@@ -148,15 +175,15 @@ public sealed partial class GameViewLogic : BaseViewLogic
     {
         float x = Cube.LocalPosition.X + (gotoRight ? 1.5f : -1.5f) * GameConst.width;
         if (time > 0)
-            Cube.LocalMoveXTo(x, time).SetDelay(delay);
+            Cube.LocalMoveXTo(x, time).SetDelay(delay).SetEase(Ease.InOutCubic);
         else
             Cube.LocalPosition = Cube.LocalPosition with { X = x };
     }
 
-    static string LevelFile() => Line switch
+    static string LevelFile(int stage) => Line switch
     {
         GameCSVType.Challenge => Progress.ChallengeFileName,
-        GameCSVType.MainLine => $"{Progress.stageFileName}_{GameDataModel.GetStageFileID()}",
+        GameCSVType.MainLine => $"{Progress.stageFileName}_{CsvDataCached.FileNumber(stage)}",
         _ => "stage_halloween",
     };
 

@@ -28,6 +28,8 @@ public sealed class PlaneLogicData
     public Dictionary<int, float> EveryStarFinishTime = [];
     public readonly GameCsvData m_stage;
     public bool m_isWin;
+    /// <summary>Before the level was left.</summary>
+    public bool WasSolved;
     public int CurStarCombo;
     public bool OpenComboBox;
     public int BiggestCombo;

@@ -14,6 +14,8 @@ public sealed partial class StageLogicData
     public List<string> m_extraWordsPool = [];
     /// <summary>Found words, to be looked up.</summary>
     public readonly HashSet<string> m_wordDictionary = [];
+    /// <summary>What the dictionary has said so far, by word in capitals.</summary>
+    public readonly Dictionary<string, List<WordJsonData>> m_wordDictionaryResultTab = [];
     /// <summary>What the win has earned beside its star, to be paid by the results.</summary>
     public readonly List<OwedItemVO> m_wonItems = [];
     /// <summary>What events have added to the win.</summary>
@@ -33,16 +35,20 @@ public sealed partial class StageLogicData
     /// <summary>The last board is solved, and the line has gone on.</summary>
     public bool IsWon => wonRecord is not null;
 
+    /// <summary>The place of the board that is to be played: they are played from the last in the list to the first.</summary>
+    public int PlayIndex => Math.Max(0, GetStateCount() - 1 - Record.gameIndex);
+
     public void Init(List<GameCsvData> stageList, GameCsvData curStage, GameCsvData mainStage)
     {
         m_planeDataList.Clear();
         (m_mainStage, m_owedCombo, m_busyUntil) = (mainStage, null, 0);
         for (int i = 0; i < stageList.Count; i++)
-            m_planeDataList[stageList[i].stage] = new(stageList[i], i);
+            m_planeDataList[stageList[i].stage] = new(stageList[i], i) { WasSolved = i > stageList.Count - 1 - Record.gameIndex };
         m_NowPlaneData = m_planeDataList.GetValueOrDefault(curStage.stage);
         var progress = ObjectManager.GetInstance().gameDataModel;
         m_extraWordsPool = progress.GetGameDataVO(GameCSVType.MainLine).getExtraWordList();
         m_wordDictionary.Clear();
+        m_wordDictionaryResultTab.Clear();
         if (progress.GetGameDataVO(GameViewLogicData.Instance.GameCsvType) is { } record)
             foreach (var words in record.everyWordTimeTab.Values)
                 m_wordDictionary.UnionWith(words.Keys);
@@ -67,6 +73,7 @@ public sealed partial class StageLogicData
     public void StayFor(float seconds) => m_busyUntil = Math.Max(m_busyUntil, Clock.SinceScene + seconds);
 
     public HashSet<string> GetWordDictionary() => m_wordDictionary;
+    public Dictionary<string, List<WordJsonData>> GetWordSearchResult() => m_wordDictionaryResultTab;
     public List<string> GetExtraWords() => m_extraWordsPool;
     public GameCsvData GetMainStage() => m_mainStage;
     public GameCsvData GetStageConfig(int stage) => m_planeDataList.GetValueOrDefault(stage)?.StageConfig;

@@ -155,12 +155,13 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
             GoHome();
     }
 
-    static void GoHome()
+    /// <param name="from">1 out of a level, 2 out of its results.</param>
+    public static void GoHome(int from = 2)
     {
         var events = EventManager.Instance;
         events.DispatchEvent(UserEventType.MAIN_AUTO_POP_SHOW, new MainPopEventData { isUpdata = true });
         events.DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
-        events.DispatchEvent(UserEventType.STAGE_TO_HOMESCENE_END, 2);
+        events.DispatchEvent(UserEventType.STAGE_TO_HOMESCENE_END, from);
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
     }
 }

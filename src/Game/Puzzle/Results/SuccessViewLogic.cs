@@ -159,8 +159,9 @@ public sealed class SuccessViewLogic : BaseViewLogic
     /// <summary>All words of the level, to be looked up.</summary>
     public void OnClickWordBtn()
     {
-        if (Views.Has("WordDictionaryView"))
-            ViewManager.Instance.ShowView("WordDictionaryView", null, ViewManager.ViewLayer.POP, true);
+        CharacterArea.SetSelfActive(false);
+        WordDictionaryViewLogic.closeStarEffect += () => Schedule(_ => CharacterArea.SetSelfActive(true), 0, 1, 0.15f);
+        ViewManager.Instance.ShowView<WordDictionaryViewLogic>(null, ViewManager.ViewLayer.POP, true);
     }
 
     /// <summary>Lays out a cell for every item.</summary>
@@ -253,7 +254,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
     }
 
     /// <summary>Not after the very first level, and only where there is a dictionary.</summary>
-    static bool CanShowWords() => Views.Has("WordDictionaryView") && Progress.GetGameDataVO(GameViewLogicData.Instance.GameCsvType).stage != 2
+    static bool CanShowWords() => Progress.GetGameDataVO(GameViewLogicData.Instance.GameCsvType).stage != 2
         && GameViewLogicData.Instance.StageData.m_wordDictionary.Count > 0 && !GameViewLogicData.Instance.LockWordDictionary
         && GameConst.GetLanguage(false) == LANGUAGE_ENUM.en;
 }

@@ -13,11 +13,12 @@ public static class FxEffectManagerHelper
         "Effect_ui_lock", "lock_frame_dark", "lock_frame",
     ];
 
-    static readonly string[] inChallenges = ["effect_challengestar", "Effect_LimitStepCount_lizituowei_1"];
+    /// <summary>"effect_challengestar" and "Effect_LimitStepCount_lizituowei_1", once they are drawn.</summary>
+    [StandIn] static readonly string[] inChallenges = [];
 
     static readonly string[] inMainPackage =
     [
-        "effect_ui_shoujifankui", "effect_shucaishouji_fankui", "effect_shucaishouji_tuowei", "caipu_ani", "dagou_anim", "effect_caipuwancheng_lizi",
+        "effect_ui_shoujifankui", "effect_shucaishouji_fankui", "effect_shucaishouji_tuowei", "effect_caipuwancheng_lizi",
         "ui_effect_LeavesCollect", "effect_cancheshouji_tuowei",
     ];
 
@@ -34,7 +35,7 @@ public static class FxEffectManagerHelper
     /// <summary>Effects of boards that turn, move or follow each other come with those boards.</summary>
     static void Preload(ResLoader resLoader, string[] names)
     {
-        foreach (string name in names.Where(Views.Has))
+        foreach (string name in names)
             FxEffectManager.Instance.PreLoadFx(resLoader, name, 1, FxEffectType.InGame);
     }
 }

@@ -73,6 +73,8 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
     public void OnClickAudio(bool isOn) => UserDefault.Instance.SetEffectSwitch(isOn);
     public void OnClickNotice(bool isOn) => UserDefault.Instance.SetNoticeSwitch(isOn);
 
+    public void OnClickHelp() => ViewManager.Instance.ShowView<GameHelpViewLogic>(null, ViewManager.ViewLayer.POP, true);
+
     public void OnClickBackHome()
     {
         if (m_IsCloseGame || GameViewLogicData.Instance.GameCsvType != GameCSVType.MainLine)
@@ -90,10 +92,7 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
     {
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
         GameConst.GAME_SCENE = GameSceneType.MainScene;
-        var events = EventManager.Instance;
-        events.DispatchEvent(UserEventType.MAIN_AUTO_POP_SHOW, new MainPopEventData { isUpdata = true });
-        events.DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
-        events.DispatchEvent(UserEventType.STAGE_TO_HOMESCENE_END, 1);
+        ResultsFlyOut.GoHome(1);
     }
 
     /// <summary>Whoever has just allowed notices wants them.</summary>

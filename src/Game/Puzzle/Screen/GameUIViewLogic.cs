@@ -10,6 +10,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
 {
     /// <summary>When the board's letters begin to rise, as a share of the way in.</summary>
     const float LettersRise = 0.3f;
+    const int ShopSceneOfLevels = 2;
 
     public static readonly TopUIInfoType[] TopSub = [TopUIInfoType.COIN];
     public static readonly TopUIInfoType[] TopNoneSub = [];
@@ -45,6 +46,13 @@ public sealed class GameUIViewLogic : BaseViewLogic
     public Animation ExtraWordBtnAnim;
     public Text ExtraWordCount;
     public string ExtraWordAnim;
+
+    // Buttons that fill no cells.
+    public AniButton ADBtn, WheelBtn, CreamBtn, WordTabBtn, ExchangeBtn;
+    public Text ADCountLb, ADRewardLb, ExchangeCount;
+    public Animation ExchangeItemPanelAnim;
+    public Image ExchangeItemImg;
+    public Transform ExchangeTarget;
 
     // Hint, lightning, rocket, and the recovery of a combo.
     public GameButtonLogic Tishi, Shandian, Shouzhi, ComboBtn;
@@ -102,6 +110,10 @@ public sealed class GameUIViewLogic : BaseViewLogic
     public GoalIntro Goals => field ??= new(this);
     public BoardLabels Labels => field ??= new(this);
     public MascotMoods Moods => field ??= new(this);
+    public KeyEffects Keys => field ??= new(this);
+    public SideButtons Side => field ??= new(this);
+    public ExchangePanel Exchange => field ??= new(this);
+    public IdleOffers Offers => field ??= new(this);
 
     public StageLogicData m_stageData => GameViewLogicData.Instance.StageData;
     public GameDataVO curGameVO => m_stageData.Record;
@@ -112,7 +124,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
     static ObjectManager Player => ObjectManager.GetInstance();
 
-    bool IsVeryFirst => isFirstStage && Line == GameCSVType.MainLine;
+    public bool IsVeryFirst => isFirstStage && Line == GameCSVType.MainLine;
     PlaneLogicData Board => m_stageData.m_NowPlaneData;
     /// <summary>Buttons don't answer during a stroke, nor once the board is solved.</summary>
     public bool IsBusy => Stroke.isDrawingLetter || Board is { m_isWin: true };
@@ -125,6 +137,8 @@ public sealed class GameUIViewLogic : BaseViewLogic
         isFirstStage = curStage == 1;
         Input.IsMultiTouch = false;
         LocalizedLang.SetUITextLocalization(levelLb, "Level");
+        ShopViewLogic.EnterShopScene = ShopSceneOfLevels;
+        Offers.Begin();
         Answers.AddCacheLetters();
         ReadStage();
         Wheel.LineImageCache = resLoader.LoadSync<GameObject>("LineImage");
@@ -176,6 +190,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
                 Stroke.ClearLetterPanel(0, null);
             return;
         }
+        Offers.Watch();
         Stroke.AwaitFinger();
         if (Input.PointerUp)
             Stroke.isDrawingLetter = false;
@@ -196,6 +211,12 @@ public sealed class GameUIViewLogic : BaseViewLogic
     public void onClickFinger() => Props.onClickFinger();
     public void onClickCombo() => Props.onClickCombo();
     public void DoRefreshEffect() => Wheel.DoRefreshEffect();
+    public void onClickADBtn() => Side.onClickADBtn();
+    public void onClickExtraWord() => Side.onClickExtraWord();
+    public void OnClickWordBtn() => Side.OnClickWordBtn();
+    public void OnClickWheel() => Side.OnClickWheel();
+    public void OnClickCreamBtn() => Side.OnClickCreamBtn();
+    public void CallClickExchangeBtn() => Exchange.CallClickExchangeBtn();
     public void OnPressMask() => Goals.OnPressMask();
 
     public void UpdateExtraWordInfo(int tag, object data)
@@ -210,6 +231,25 @@ public sealed class GameUIViewLogic : BaseViewLogic
         isClickBackHome = true;
         ViewManager.Instance.ShowView<GameStageSettingViewLogic>(new GameStageSettingViewData { action = home => isClickBackHome = home },
             ViewManager.ViewLayer.POP, true);
+    }
+
+    /// <summary>Opens the designers' panel for a kind of editing; 0 closes it.</summary>
+    public void ClickEditLevel(int type)
+    {
+        var editor = GameObject.FindComponent<EditLevelViewLogic>();
+        if (type == 0)
+        {
+            editor?.CloseView(false);
+            return;
+        }
+        if (editor is null)
+            ViewManager.Instance.ShowView<EditLevelViewLogic>((EditLevelType)type, ViewManager.ViewLayer.NORMAL, false);
+        else
+        {
+            editor.viewData = (EditLevelType)type;
+            editor.OnEnter();
+        }
+        Dispatch(EditLevelEventType.EL_FillWords, type);
     }
 
     /// <summary>The small package has no settings here, only a way back.</summary>
@@ -232,10 +272,11 @@ public sealed class GameUIViewLogic : BaseViewLogic
         FrameLand(false);
         Combo.HideComboScreenFx();
         isExitUI = true;
+        Exchange.AutoHideExchangePanel(0);
         Wheel.HideLines();
         ComboView.HideUI();
         LevelFinishText.Transform.Parent.GameObject.SetActive(false);
-        foreach (Component part in (Component[])[Set, Preview, ExtraWordCount.Transform.Parent, ComboBtn, levelLb, BackBtn])
+        foreach (Component part in (Component[])[Set, Preview, ExtraWordCount.Transform.Parent, ComboBtn, levelLb, BackBtn, CreamBtn, WheelBtn, WordTabBtn])
             part.Hide();
         ComboFullCoin.SetActive(false);
         ComoboTipsTraceEffect.SetActive(false);
@@ -262,7 +303,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
     void InitListener()
     {
         Dispatch(Level.AwakeDog);
-        foreach (var part in (ScreenPart[])[Labels, Stroke, Answers, Props, Effects, Combo, Prize, Gift, Counters, Goals, Moods])
+        foreach (var part in (ScreenPart[])[Labels, Stroke, Answers, Props, Effects, Combo, Prize, Gift, Counters, Goals, Moods, Keys, Side])
             part.Listen();
         AddEventListener(UserEventType.UPDATE_EXTRAWORD_INFO, UpdateExtraWordInfo);
         AddEventListener(Level.GAMEUIVIEW_UPDATE, UpdateData);
@@ -336,6 +377,9 @@ public sealed class GameUIViewLogic : BaseViewLogic
         ComboView.UpdateView(Combo.ComboOfTheRecord, true, false);
         ComboView.resLoader = resLoader;
         ComboView.InitComboStar();
+        Side.AfterEnter();
+        Exchange.AfterEnter();
+        LevelStartReport.Send();
         if (curGameVO.newStage)
         {
             curGameVO.newStage = false;
@@ -354,6 +398,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
             return;
         Wheel.CreateAllLetter(gameConfig.getWordStr());
         Labels.UpdateStageLbView(gameConfig);
+        Side.UpdateADBtnView(0, null);
         Props.UpdateADItemView(0, null);
         Player.itemDataModel.CheckLimitItem();
         Props.RefreshTimeLimitedProps(0, (int)EItemID.Lightning);

@@ -17,11 +17,11 @@ public sealed class BoardCurtain(Plane plane) : BoardPart(plane)
     /// <summary>Fills the letters that were found before the level was left.</summary>
     public void InitLetterByRecord()
     {
-        if (Stage.GetStateCount() - 1 - Stage.GetPlaneIndex(Row.stage) == Record.gameIndex)
+        if (Stage.GetPlaneIndex(Row.stage) == Stage.PlayIndex)
         {
             foreach (var cell in board.GridObject)
             {
-                if (cell is null || !Progress.IsLetterSuccess(board.SolutionOf(cell)))
+                if (cell is null or { WaitForTile: true } || !Progress.IsLetterSuccess(board.SolutionOf(cell)))
                     continue;
                 cell.SetLetter(false, true, false);
                 board.Items.CheckIsElement(board.SolutionOf(cell), false, false, null);
@@ -56,6 +56,7 @@ public sealed class BoardCurtain(Plane plane) : BoardPart(plane)
             rise.Insert(start, cell.Transform.ScaleTo(0.9f, RiseSeconds));
             rise.Insert(start + RiseSeconds, cell.Transform.ScaleTo(1, 0.3).SetEase(Ease.OutBack));
         }
+        rise.Insert(start / 2, board.Marks.LocalMoveYTo(0, RiseSeconds).SetEase(Ease.OutCubic));
         rise.InsertCallback(start + next + RiseSeconds, callback);
     }
 
@@ -73,6 +74,7 @@ public sealed class BoardCurtain(Plane plane) : BoardPart(plane)
             double start = LastFallAfter * (board.GridObject.Count - 1 - i) / board.GridObject.Count;
             fall.Insert(start, cell.Transform.LocalMoveYTo(board.GetGridPosition(i).Y - depth, FallSeconds).SetEase(Ease.InQuad));
         }
+        fall.Insert(0, board.Marks.LocalMoveYTo(-depth, FallSeconds).SetEase(Ease.InQuad));
         AudioManager.Instance.FadeInOutGameMusic(EndSeconds + 1, false);
         fall.InsertCallback(EndSeconds, () => LeaveStage(callback));
     }

@@ -19,6 +19,9 @@ public sealed class Plane : ResBase
     public readonly List<BaseGamePlay> m_GamePlayList = [];
     /// <summary>In design units.</summary>
     public Vector2 size;
+    /// <summary>Below the cells: what marks places of the board itself.</summary>
+    [NotCopied] public Transform Marks;
+    [NotCopied] public CanvasGroup Group;
 
     readonly StageLogicData m_stageData = GameViewLogicData.Instance.StageData;
     Transform m_letterTrans;
@@ -41,7 +44,7 @@ public sealed class Plane : ResBase
     public int Stage() => Row.stage;
     public PlaneLogicData GetPlaneLogicData() => m_logicData;
 
-    public override void initView() => m_letterTrans = Transform.Find("Letter");
+    public override void initView() => (m_letterTrans, Marks, Group) = (Transform.Find("Letter"), Transform.Find("Marks"), GetComponent<CanvasGroup>());
 
     /// <param name="index">The board's place among those of its level.</param>
     public void Init(PlaneLogicData logicData, int index)
@@ -54,6 +57,8 @@ public sealed class Plane : ResBase
         for (int i = 0; i < Row.width * Row.height; i++)
             GridObject.Add(null);
         beginVec = new Vector3(-(Row.width - 1), Row.height - 1, 0) * CellSize / 2;
+        Group.Alpha = 1;
+        Marks.LocalPosition = new(0, m_stageData.StageType == StageType.Single ? -BoardCurtain.BelowSight : 0, 0);
         CreateGridLetters();
         Items.CreateElements();
         Hidden.CreateAppendGoldTrap();
@@ -99,6 +104,17 @@ public sealed class Plane : ResBase
 
     /// <summary>The number of the cell where a letter belongs.</summary>
     public int SolutionOf(GeneralLetter cell) => cell.ConfigData.RightColumn + cell.ConfigData.RightRow * Row.width;
+
+    /// <summary>A letter that waited elsewhere belongs to its own cell from now on, for every word through it.</summary>
+    public void PutInPlace(GeneralLetter cell)
+    {
+        var config = cell.ConfigData;
+        cell.Index = cell.ID = SolutionOf(cell);
+        (config.Column, config.Row) = (config.RightColumn, config.RightRow);
+        GridObject[cell.Index] = cell;
+        foreach (var (word, index) in config.WordIndexTab)
+            Words[word][index] = cell.Index;
+    }
 
     public List<string> GetUnDoneWordList() => [.. Words.Keys.Where(word => !m_logicData.GetFillWords().Contains(word))];
 
@@ -153,6 +169,8 @@ public sealed class Plane : ResBase
     {
         TimeManager.Instance.ClearSchedule(this);
         GameObject.KillTweens();
+        this.KillTweens();
+        Destroy(GetComponent<RotateAroundItem>());
         RecoverCells();
         Despose();
         Recovery();

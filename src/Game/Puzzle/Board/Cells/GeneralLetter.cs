@@ -20,10 +20,7 @@ public sealed class GeneralLetter : LetterBase
         IsFill = true;
         End(ref lastFx);
         if (needTileFill && TileFx.Exists())
-        {
-            End(ref TileFx);
-            TileFx = Play("Effect_ui_qieyewanfa_liangbian", ForGood);
-        }
+            SetTileFx("Effect_ui_qieyewanfa_liangbian");
         EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.OnFillLetter, null);
         Transform.LocalScale = Vector3.One;
         letterImg.Sprite = resLoader.LoadSprite($"{CrossTools.GetColor()}_{GameConst.GetLanguage(false)}_{CrossTools.GetLetterSprite(ConfigData.Letter)}");
@@ -66,6 +63,22 @@ public sealed class GeneralLetter : LetterBase
         letterImg.Color = isFound ? Color.White : given;
     }
 
+    /// <summary>Frames a cell whose letter travels between boards; brightly, once the letter is there.</summary>
+    public void ShowTileFx()
+    {
+        if (!TileFx.Exists())
+            SetTileFx(IsFill ? "Effect_ui_qieyewanfa_liangbian" : "Effect_ui_qieyewanfa_biankuang");
+    }
+
+    /// <param name="effect">Null takes the frame away.</param>
+    public void SetTileFx(string effect)
+    {
+        End(ref TileFx);
+        TileFx = effect is null ? null : Play(effect, ForGood);
+    }
+
+    public void RemoveLockFx() => End(ref LockFx);
+
     /// <summary>Lets the player press the cell.</summary>
     public void AddAniButton()
     {
@@ -98,6 +111,13 @@ public sealed class GeneralLetter : LetterBase
         }
         End(ref lastFx);
         End(ref TileFx);
+        End(ref LockFx);
+        End(ref LitterKey);
+        // The level may have been left while the letter was on its way.
+        Destroy(GetComponent<MovingItem>());
+        Destroy(GetComponent<RotatingItem>());
+        Destroy(Content.GetComponent<StaticItem>());
+        Content.Transform.LocalRotation = Quaternion.Identity;
         IsFill = ShowCreamFx = WaitForTile = m_isHalf = false;
         ResetLetter();
         Elements = [];

@@ -5,10 +5,13 @@ using Level = CustomEvent.EventTypeVal;
 public sealed class DrawingWordsState : State
 {
     /// <summary>The letters land, the dog is glad, and on it goes: whoever has won wants to see the results.</summary>
-    const float ShortEnd = 1.1f, CoinsEnd = 1.7f, LongEnd = 3;
+    const float ShortEnd = 1.1f, CoinsEnd = 1.7f;
 
     /// <summary>Seconds from the last word to the end of the level: time for what the word has set off.</summary>
     public float WaitFinishAnimTime = ShortEnd;
+
+    /// <summary>A board is won only once, whoever says so.</summary>
+    PlaneLogicData won;
 
     public DrawingWordsState(StateMachine machine) : base(machine)
     {
@@ -25,6 +28,7 @@ public sealed class DrawingWordsState : State
         EventManager.Instance.DispatchEvent(UserEventType.ENTER_STAGE, null);
         EventManager.Instance.DispatchEvent(Level.CheckHidePlane, false);
         EventManager.Instance.DispatchEvent(Level.UnLockUI, null);
+        BonusWordChest.OpenIfFull();
     }
 
     public override void OnLeave() { }
@@ -37,8 +41,31 @@ public sealed class DrawingWordsState : State
 
     void OnLevelWin(int tag, object data)
     {
+        if (won == Stage.NowPlaneData)
+            return;
+        won = Stage.NowPlaneData;
+        if (Stage.PlayIndex > 0)
+            GoToNextBoard();
+        else
+            GoToNextLevel();
+        DelayAnimationToEndState();
+        Player.pushNoticeModel.SetPopPassStageNum(false, 1);
+    }
+
+    /// <summary>Letters that the solved board gives away are the next one's at once, also when the game ends before they get there.</summary>
+    static void GoToNextBoard()
+    {
         var progress = Player.gameDataModel;
-        var record = progress.GetGameDataVO(Line);
+        progress.NextGameIndex();
+        var (next, rule) = (Stage.GetAllGamCsvData()[Stage.PlayIndex], Stage.m_mainStage.GetMultiLevelGamePlayCsvData());
+        foreach (var letter in next.InitWordPools.Where(letter => rule.LetterIsPit(letter, next.stage)))
+            progress.KeepLetter(new(letter.RightColumn + letter.RightRow * next.width, letter.Letter));
+        progress.SaveGameData();
+    }
+
+    static void GoToNextLevel()
+    {
+        var (progress, record) = (Player.gameDataModel, Stage.Record);
         RobotPassLevelController.Instance.TryToWritePassLevelResult(Stage.GetAllGamCsvData(), record);
         Player.wheelModel.GameWheelPassLevel();
         DifficultySwitch.CheckDynamicStageData(record);
@@ -46,7 +73,7 @@ public sealed class DrawingWordsState : State
         Stage.NowPlaneData.UploadGameOverData(true);
         if (Line == GameCSVType.MainLine)
         {
-            CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(record.stage + 1));
+            CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(record.stage + record.gameIndex + 1));
             LevelRewards.OweWin();
         }
         Stage.LetGoOfRecord();
@@ -54,8 +81,6 @@ public sealed class DrawingWordsState : State
         if (Line == GameCSVType.MainLine)
             CsvDataCached.LoadGamePlayData(GameDataModel.GetStageFileID());
         ChangeUserData();
-        DelayAnimationToEndState();
-        Player.pushNoticeModel.SetPopPassStageNum(false, 1);
     }
 
     /// <summary>Tells everyone who counts won levels.</summary>
@@ -71,23 +96,19 @@ public sealed class DrawingWordsState : State
 
     void DelayAnimationToEndState()
     {
-        WaitFinishAnimTime = HasMoreToShow(Stage.NowPlaneData) ? LongEnd : Stage.NowPlaneData.IsComboWordPaying ? CoinsEnd : ShortEnd;
+        WaitFinishAnimTime = Stage.NowPlaneData.IsComboWordPaying ? CoinsEnd : ShortEnd;
         EndAfter(WaitFinishAnimTime);
     }
 
     void EndAfter(float seconds) => TimeManager.Instance.Schedule(this, _ =>
     {
-        // A gift may have opened meanwhile, or a full combo is being cheered.
+        // A gift may have opened meanwhile, letters may be on the move, or a full combo is being cheered.
         if (Stage.m_busyUntil - Clock.SinceScene is > 0 and var rest)
         {
             EndAfter(rest);
             return;
         }
         Player.gameDataModel.SaveGameData();
-        m_Machine.ChangeState(StateType.EndingVideo);
+        m_Machine.ChangeState(Stage.StageType == StageType.Single ? StateType.EndingVideo : StateType.TransitVideo);
     }, 0, 1, seconds);
-
-    /// <summary>Whether the last word sets others in motion.</summary>
-    static bool HasMoreToShow(PlaneLogicData board)
-        => board.GetFillWords() is [.., var last] && board.StageConfig.GamePlayList.Exists(rule => rule.Words2Triggers.ContainsValue(last));
 }

@@ -9,6 +9,8 @@ public sealed partial class GameCsvData
     /// <summary>Whether each word lies across.</summary>
     public Dictionary<string, bool> WordLayourTab = [];
 
+    bool hasRecord = true;
+
     public void AnalysisWordsPool()
     {
         InitWordPools.Clear();
@@ -49,8 +51,10 @@ public sealed partial class GameCsvData
     }
 
     /// <summary>Lays the board out for play, as far as it has been solved already.</summary>
-    public void RejustCSVData(bool isMainStage)
+    /// <param name="isInPlay">The letters on record are this board's.</param>
+    public void RejustCSVData(bool isMainStage, bool isInPlay = true)
     {
+        hasRecord = isInPlay;
         AnalysisWordsPool();
         foreach (var row in GamePlayList)
         {
@@ -63,7 +67,8 @@ public sealed partial class GameCsvData
     }
 
     /// <summary>Letters whose trigger has not been found wait elsewhere.</summary>
-    public void ReInitWordsPool(GamePlayCsvData config, Dictionary<string, List<LetterConfigData>> MoveWords, Dictionary<string, List<RotateLetterConfigData>> RotateWords)
+    public void ReInitWordsPool(GamePlayCsvData config, Dictionary<string, List<LetterConfigData>> MoveWords, Dictionary<string,
+        List<RotateLetterConfigData>> RotateWords)
     {
         foreach (var (word, letters) in RotateWords)
             foreach (var letter in letters)
@@ -82,13 +87,14 @@ public sealed partial class GameCsvData
             LogHelper.LogError($"Error Rotate Config Letter Index:{index} word:{word} letter:{waiting.Letter}");
             return;
         }
-        if (Progress.IsLetterSuccess(cell.Column + cell.Row * width) || IsTriggerWordSuccess(config, word))
+        if (hasRecord && IsTriggerWordSuccess(config, word))
             return;
         (cell.Column, waiting.Column) = (waiting.Column, cell.Column);
         (cell.Row, waiting.Row) = (waiting.Row, cell.Row);
         waiting.WordIndexTab = cell.WordIndexTab;
         if (waiting is RotateLetterConfigData)
-            LogHelper.Log($"ReInitWordsPool==rotate word:{word} letter:{waiting.Letter} 新的位置 column *row：{cell.Column}*{cell.Row} 目标位置：{waiting.Column}*{waiting.Row}");
+            LogHelper.Log($"ReInitWordsPool==rotate word:{word} letter:{waiting.Letter} "
+                + $"新的位置 column *row：{cell.Column}*{cell.Row} 目标位置：{waiting.Column}*{waiting.Row}");
         else
             cell.MoveTrace = waiting.MoveTrace;
     }

@@ -16,6 +16,7 @@ public abstract class BaseGamePlay
     /// <returns>Whether the rule has decided how strongly the letter is drawn.</returns>
     public virtual bool ResetWordAlpha(GeneralLetter letter) => false;
 
+    public virtual void InitLetters(List<GeneralLetter> letters) { }
     public virtual void AddListeners() { }
     public virtual void RemoveListeners() { }
     public virtual void CleanUp() => RemoveListeners();

@@ -6,8 +6,12 @@ using QTK;
 /// </summary>
 public sealed class RobotPassLevelController : Singleton<RobotPassLevelController>
 {
+    const float VerdictSeconds = 3;
+
     public static GameCSVType LevelType = GameCSVType.MainLine;
     public static bool IsAutoPassLevel;
+    /// <summary>It draws the words over the wheel, as a player would. Otherwise it presses the lightning until the board is solved.</summary>
+    public static bool UsesStrokes;
     /// <summary>As players number the levels. The last one is looked over too.</summary>
     public static int StartLevelID = 2;
     public static int EndLevelID;
@@ -15,7 +19,8 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
     public static Action<int, List<string>> Checked;
 
     static RobotPassLevelController()
-        => Frame.Resetting += static () => (LevelType, IsAutoPassLevel, StartLevelID, EndLevelID, Checked) = (GameCSVType.MainLine, false, 2, 0, null);
+        => Frame.Resetting += static () =>
+            (LevelType, IsAutoPassLevel, UsesStrokes, StartLevelID, EndLevelID, Checked) = (GameCSVType.MainLine, false, false, 2, 0, null);
 
     RobotPassLevelController() { }
 
@@ -32,10 +37,26 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
         if (level < StartLevelID || level > EndLevelID)
             return;
         var faults = Faults(stageConfig, gameData);
-        if (faults.Count > 0 || stageConfig.Count == 0)
+        bool isFaulty = faults.Count > 0 || stageConfig.Count == 0;
+        if (isFaulty)
             WriteFile(level, faults);
         Checked?.Invoke(level, faults);
-        Log.I($"第 {level}{(faults.Count > 0 || stageConfig.Count == 0 ? " 关---有问题" : " 关---没有问题")}");
+        Log.I($"第 {level}{(isFaulty ? " 关---有问题" : " 关---没有问题")}");
+        TipViewLogic.Show($"Level {level}: {(isFaulty ? "has problems" : "no problems")}", VerdictSeconds);
+        if (stageConfig.Count == 0)
+            UILOGO2Logic.Show(new(), LeaveEmptyLevel);
+    }
+
+    /// <summary>Puts the main line on the level after the present one.</summary>
+    public void ChangeToNextLevel()
+    {
+        var record = Progress.GetGameDataVO(GameCSVType.MainLine);
+        var row = CsvDataCached.GetCsvLineData<GameCsvData>($"{Progress.stageFileName}_{GameDataModel.GetStageFileID()}", record.stage);
+        int next = record.stage + 1 + (row?.extraStageList.Count ?? 0);
+        CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(next));
+        Progress.SaveItem("GameDataModel_ExchangeItemConfigKey", "");
+        Progress.GotoStageLogic(next, record.level_id + 1);
+        CsvDataCached.LoadGamePlayData(GameDataModel.GetStageFileID());
     }
 
     /// <summary>What is wrong with a level that has just been won, a line for each.</summary>
@@ -76,12 +97,33 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
                 yield return id;
     }
 
-    /// <summary>Items are booked when their letters land, a moment after the word that wins the level.</summary>
+    /// <summary>Items are booked when their letters land, and moving letters arrive, a moment after the word that wins the level.</summary>
     static bool IsDoneWith(GameCsvData row, GamePlayCsvData rule, GameDataVO gameData) => rule.judgeComboPlayType()
         ? gameData.biggestCombo >= rule.condition.ToInt()
+        : rule.Words2Triggers.Count > 0 ? rule.Words2Triggers.Values.All(FoundOn(row).Contains)
         : rule.GetCollectItems() is { Count: > 0 } items && items.TrueForAll(item => FoundOn(row).Contains(item.BelongWord));
 
-    static List<string> FoundOn(GameCsvData row) => GameViewLogicData.Instance.StageData.GetPlaneLogicData(row.stage).GetFillWords();
+    /// <summary>A level without boards has no results to lead on: the robot goes home, and from there into the next one.</summary>
+    void LeaveEmptyLevel()
+    {
+        var events = EventManager.Instance;
+        if (Line == GameCSVType.Challenge)
+            ObjectManager.GetInstance().challengeLevelModel.OpenChallengeView(false);
+        if (Line != GameCSVType.MainLine)
+            return;
+        events.DispatchEvent(CustomEvent.EventTypeVal.CLOSE_GAME, null);
+        ResultsFlyOut.GoHome(1);
+        TimeManager.Instance.Schedule(this, _ =>
+        {
+            ChangeToNextLevel();
+            events.DispatchEvent(CustomEvent.EventTypeVal.AutoEnterLevel, null);
+            if (IsAutoPassLevel)
+                Progress.DoPlayStageLogic();
+        }, 0, 1, VerdictSeconds);
+    }
+
+    static List<string> FoundOn(GameCsvData row)
+        => GameViewLogicData.Instance.StageData.GetPlaneLogicData(row.stage) is { WasSolved: false } board ? board.GetFillWords() : row.RightWordsList;
 
     static bool FitsWheel(GameCsvData row, string word) => word.All(row.word.Contains);
 }

@@ -107,7 +107,7 @@ public sealed class BoardLabels(GameUIViewLogic view) : ScreenPart(view)
     }
 
     public void UpdateStageLbView(GameCsvData stage)
-        => WriteLevel(stage.extraStageList.Count == 0 ? $"{stage.level_id}" : $"{stage.level_id}-{BoardNumber}");
+        => WriteLevel(Stage.StageType == StageType.Single ? $"{stage.level_id}" : $"{stage.level_id}-{BoardNumber}");
 
     /// <summary>Word and number stand in the middle together.</summary>
     void WriteLevel(string number)

@@ -36,6 +36,7 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
         screen.ChipImg.SetActive(m_FoodCount == 0);
         screen.CookFood.SetActive(m_FoodCount > 0);
         WriteBasket();
+        screen.Exchange.WriteCount();
         screen.CookBook.SetActive(m_CookbookCount > 0);
         screen.CookbookFinshObj.SetActive(Board.GetRewardInGame().Keys.Any(static id => ItemVO.GetItemType(id) == EItemType.Cookbook));
     }
@@ -61,6 +62,7 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
         flying.Transform.MoveTo(to, kind == EItemType.Cookbook ? 1 : 0.6).SetEase(Ease.InOutSine).OnComplete(() =>
         {
             WriteBasket();
+            screen.Exchange.WriteCount();
             Dispatch(UserEventType.ITEM_UPDATE, item);
             element.Recovery();
             if (kind == EItemType.Cookbook)
@@ -68,6 +70,8 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
         });
         if (kind == EItemType.CookFood)
             After(0.4f, () => screen.Basket.GetComponent<Animation>().Play());
+        if (kind == EItemType.ExchangeItem)
+            screen.Exchange.Receive();
         UpdateBasket(item, kind, found.Count);
         if (found.GPT == GamePlayType.GPT_COMBO_WORD && playComboBoxCoinAudio)
             return;
@@ -118,6 +122,7 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
         (int)EItemID.ThemeChip => screen.ChipLogo.Transform.Position + Vector3.UnitY * 0.08f,
         (int)EItemID.Coin => screen.GoldIcon.Exists() ? screen.GoldIcon.Position : screen.TopUI.Transform.Position,
         _ when kind == EItemType.Cookbook => screen.CookBook.Transform.Position + new Vector3(0.05f, 0.35f, 0),
+        _ when kind == EItemType.ExchangeItem => screen.ExchangeTarget.Position,
         _ => screen.CookFood.Transform.Position,
     };
 

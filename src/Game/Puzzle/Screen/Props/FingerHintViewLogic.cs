@@ -29,6 +29,7 @@ public sealed class FingerHintViewLogic : BaseViewLogic
     {
         base.OnExit();
         Recover();
+        ObjectManager.GetInstance().wheelModel.ShowFingerClose = true;
         DispatchEvent(Level.UPDATE_FINGERBTN, true);
         DispatchEvent(Level.BAN_OPERTION, false);
     }
@@ -42,7 +43,7 @@ public sealed class FingerHintViewLogic : BaseViewLogic
     }
 
     /// <summary>What has been paid for must be used.</summary>
-    public void UpdateView() => CloseBtn.SetSelfActive(!Data.isAd);
+    public void UpdateView() => CloseBtn.SetSelfActive(!Data.isAd && ObjectManager.GetInstance().wheelModel.ShowFingerClose);
 
     public void onClickClose() => CloseView(false);
 

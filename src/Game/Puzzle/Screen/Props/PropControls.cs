@@ -107,7 +107,7 @@ public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
 
     void DoAutoPressLighting(float dt)
     {
-        if (Board is { m_isWin: false })
+        if (Board is { m_isWin: false } && !screen.Labels.m_isLock)
             _lightningLogic();
     }
 

@@ -1,0 +1,5 @@
+using QTK;
+
+/// <summary>The lucky wheel that a level offers.</summary>
+[StandIn]
+public sealed class UIGameWheelViewLogic : BaseViewLogic;

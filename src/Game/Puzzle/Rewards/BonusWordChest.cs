@@ -1,0 +1,37 @@
+using QTK;
+
+/// <summary>Every so many bonus words fill a chest. It stays full until it is claimed, however often the game ends before that.</summary>
+public static class BonusWordChest
+{
+    static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
+    static GameDataVO Record => Progress.GetGameDataVO(GameCSVType.MainLine);
+
+    public static List<ItemVO> Rewards => StaticDataManager.instance.GetExtraWordReward(Record.extraWordRewardNum);
+
+    /// <summary>Without a target or a reward there is no chest.</summary>
+    public static bool IsFull => Record.extraWordTargetNum > 0 && Record.extraWordCount >= Record.extraWordTargetNum && Rewards.Count > 0;
+
+    public static void OpenIfFull()
+    {
+        if (IsFull && !RobotPassLevelController.IsAutoPassLevel && GameObject.FindComponent<ExtraWordAwardViewLogic>() is null)
+            ViewManager.Instance.ShowView<ExtraWordAwardViewLogic>(new ExtraWordAwardViewData { rewardList = Rewards }, ViewManager.ViewLayer.NORMAL, true);
+    }
+
+    /// <summary>Pays the rewards and begins the count for the next chest.</summary>
+    /// <returns>The coins among them.</returns>
+    public static int Claim(List<ItemVO> rewards, bool isDoubled)
+    {
+        var items = ObjectManager.GetInstance().itemDataModel;
+        int times = isDoubled ? 2 : 1;
+        foreach (var reward in rewards)
+        {
+            items.ChangeItemNum(reward.id, reward.num * times, EItemChgReason.None, reward.id != (int)EItemID.Coin);
+            items.GetItem(reward.id, reward.num * times, isDoubled ? EItemChgReason.WatchAD : EItemChgReason.None, InfoReportSource.ExtraBox);
+        }
+        Progress.AddExtraWordRewardCount();
+        Progress.ResetExtraWordCount();
+        Progress.SetExtraWordTargetNum();
+        EventManager.Instance.DispatchEvent(UserEventType.UPDATE_EXTRAWORD_INFO, null);
+        return times * rewards.Where(static reward => reward.id == (int)EItemID.Coin).Sum(static reward => reward.num);
+    }
+}

@@ -1,0 +1,56 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+/// <summary>The little keys of a found word melt into a big one, which opens the locks on the board.</summary>
+public sealed class KeyEffects(GameUIViewLogic view) : ScreenPart(view)
+{
+    const string BigKey = "Effect_ui_key_max";
+    const float FlightSeconds = 0.3f, MeltAfter = 0.5f, OpenAfter = 1.3f;
+
+    Vector3 Middle => screen.ComboboxCoinParent.Transform.Position;
+
+    public override void Listen() => Hear(Level.PlayKeyFx, PlayKeyFx);
+
+    void PlayKeyFx(int tag, object data)
+    {
+        var keys = (PlayKeyFxData)data;
+        foreach (var cell in keys.letters)
+        {
+            if (cell.LitterKey is { } key)
+                Gather(key);
+            cell.LitterKey = null;
+        }
+        After(MeltAfter, () =>
+        {
+            PlaySound("sound_level_teshu1_yaoshihecheng");
+            PlayAt(BigKey, Middle, OpenAfter - MeltAfter)?.GetComponent<Animation>().Play("melt");
+        });
+        After(OpenAfter, () =>
+        {
+            PlaySound("sound_level_teshu1_kaisuo");
+            keys.lockFxList.ForEach(Open);
+        });
+    }
+
+    void Gather(GameObject key)
+    {
+        key.Transform.Find("Trail").SetSelfActive(true);
+        key.Transform.SetParent(screen.Transform);
+        key.Transform.MoveTo(Middle, FlightSeconds).SetDelay(MeltAfter - FlightSeconds).SetEase(Ease.InSine).OnComplete(() => Recycle(key));
+    }
+
+    void Open(GameObject padlock)
+    {
+        if (PlayAt(BigKey, Middle, 2 * FlightSeconds) is not { } key)
+            return;
+        key.GetComponent<Animation>().Play("fly");
+        key.Transform.ScaleTo(0.2f, FlightSeconds);
+        key.Transform.MoveTo(padlock.Transform.Position, FlightSeconds).SetEase(Ease.InSine).OnComplete(() =>
+        {
+            Recycle(key);
+            padlock.GetComponent<Animation>().Play("Effect_ui_lock_ani");
+        });
+    }
+
+    static void Recycle(GameObject effect) => effect.GetComponent<ParticlePlayHelper>().RecycleFx();
+}

@@ -1,0 +1,4 @@
+public sealed class ExtraWordAwardViewData
+{
+    public List<ItemVO> rewardList = [];
+}
