@@ -33,7 +33,8 @@ static class Program
         try
         {
             // The saved game and the first pictures are read while the window is made.
-            var saved = Task.Run(Store.Open);
+            int story = Array.IndexOf(arguments, "story");
+            var saved = story < 0 ? Task.Run(Store.Open) : Task.CompletedTask;
             var read = Task.Run(Opening.Prepare);
             using var window = new GameWindow(arguments.Contains("--plain") ? false : null);
             Device.Current = new Computer(window);
@@ -44,7 +45,10 @@ static class Program
             saved.GetAwaiter().GetResult();
             read.GetAwaiter().GetResult();
             Opening.Ready += () => log.Note($"[Game] Play can be pressed after {Age:0} ms");
-            Opening.Begin(arguments.Contains("gallery"));
+            if (story < 0)
+                Opening.Begin(arguments.Contains("gallery"));
+            else
+                Opening.Preview(arguments.ElementAtOrDefault(story + 1));
             if (arguments.Contains("--touch-map"))
                 TouchMap.Open();
             window.Open();

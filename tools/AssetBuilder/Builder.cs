@@ -3,6 +3,7 @@ using AssetBuilder.Fonts;
 using AssetBuilder.People;
 using AssetBuilder.Plain;
 using AssetBuilder.Sound;
+using AssetBuilder.Stories;
 using AssetBuilder.Tables;
 using AssetBuilder.Town;
 
@@ -21,12 +22,14 @@ public static class Builder
         new Words.DictionaryStep(),
         new FontStep(),
         new PlainStep(),
+        new StoryStep(),
     ];
 
     static readonly ICheck[] checks =
     [
         new NameCheck(),
         new TableCheck(),
+        new StoryCheck(),
     ];
 
     public static string Root { get; } = FindRoot();

@@ -20,11 +20,35 @@ sealed class Film(string folder)
         for (int i = 0; i < count; i++)
         {
             step(i);
-            using var frame = SKImage.FromEncodedData(Stage.Capture().ToPng());
-            row.Canvas.DrawImage(frame, SKRect.Create(i * (FrameWidth + Gap), 0, FrameWidth, height),
-                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            Draw(row, Stage.Capture().ToPng(), i * (FrameWidth + Gap), 0, height);
         }
-        using var image = row.Snapshot();
+        return Save(name, row);
+    }
+
+    /// <summary>A picture at each moment, twelve on a sheet.</summary>
+    public IEnumerable<string> Sheets(string name, IEnumerable<int> moments)
+    {
+        const int Columns = 6;
+        int height = FrameWidth * Screen.Height / Screen.Width, number = 0;
+        foreach (byte[][] pictures in moments.Select(_ => Stage.Capture().ToPng()).Chunk(2 * Columns))
+        {
+            int rows = (pictures.Length + Columns - 1) / Columns;
+            using var sheet = SKSurface.Create(new SKImageInfo((FrameWidth + Gap) * Math.Min(Columns, pictures.Length) - Gap, (height + Gap) * rows - Gap));
+            for (int i = 0; i < pictures.Length; i++)
+                Draw(sheet, pictures[i], i % Columns * (FrameWidth + Gap), i / Columns * (height + Gap), height);
+            yield return Save($"{name}-{++number}", sheet);
+        }
+    }
+
+    static void Draw(SKSurface on, byte[] png, int x, int y, int height)
+    {
+        using var frame = SKImage.FromEncodedData(png);
+        on.Canvas.DrawImage(frame, SKRect.Create(x, y, FrameWidth, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+
+    string Save(string name, SKSurface surface)
+    {
+        using var image = surface.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
         return Save(name, data.ToArray());
     }

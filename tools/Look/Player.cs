@@ -66,6 +66,8 @@ public sealed class Player(string folder, Action<string> say)
             case "pass": Pass((int)NumberIn(Need(first)), (int)NumberIn(Need(second))); return;
             case "piece": DrawTown(Need(first), town => town.Pieces(words)); return;
             case "map": DrawTown($"map-{string.Join('-', words)}", town => town.Map((int)NumberIn(Need(first)), Need(second), words[2..])); return;
+            case "story": Story(Need(first)); return;
+            case "read": Read(Need(first)); return;
             case "row": say(film.Row(Need(first), words.Length - 1, i => Show(words[i + 1]))); return;
         }
         Begin();
@@ -142,6 +144,18 @@ public sealed class Player(string folder, Action<string> say)
         LevelStage.Prepare();
         LevelStage.PlayLevel(stage);
         Go();
+    }
+
+    Func<bool> Story(string name)
+    {
+        isOpen = true;
+        return StoryReader.Start(name, Go);
+    }
+
+    void Read(string story)
+    {
+        foreach (string sheet in film.Sheets(story, StoryReader.Moments(Story(story), Go)))
+            say(sheet);
     }
 
     /// <summary>The robot plays these levels.</summary>

@@ -24,6 +24,14 @@ public static class Opening
             VornelRestaurantMain.Open();
     }
 
+    /// <summary>Opens the story preview instead of the game.</summary>
+    /// <param name="story">What its button plays; null for the test story.</param>
+    public static void Preview(string story)
+    {
+        StoryScratch.Story = story ?? StoryScratch.Story;
+        StoryMain.Open();
+    }
+
     /// <summary>All at once what the game reads step by step while it loads: tables and texts. For tools that show a single view.</summary>
     public static void ReadContent()
     {

@@ -11,4 +11,7 @@ public sealed class QZStoryAutoRun : QTK.Singleton<QZStoryAutoRun>
     public bool IsOpenAllowView(string viewName) => !isRun || allowedViews.Count == 0 || allowedViews.Contains(viewName);
 
     [StandIn] public void TriggerCmd(RunCmdType cmdType, Action callback) { }
+
+    /// <summary>Leads on to the next task after a story.</summary>
+    [StandIn] public void OpenTaskView() { }
 }

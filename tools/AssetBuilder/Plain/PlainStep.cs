@@ -1,4 +1,5 @@
 using System.Text;
+using AssetBuilder.Stories;
 using Engine;
 
 namespace AssetBuilder.Plain;
@@ -23,6 +24,8 @@ sealed class PlainStep : IStep
         var merged = Fragments.Of(assets).Where(files => files.Any(file => file.Count(c => c == '/') > 1)).ToList();
         foreach (var files in merged)
         {
+            if (Screenplays.Tables.ContainsKey(files.Key))
+                continue;
             string path = $"{files.First().Split('/')[0]}/{files.Key}.json";
             yield return new(path, files, output =>
             {
@@ -31,7 +34,7 @@ sealed class PlainStep : IStep
             });
         }
         foreach (var (folder, kind) in kinds)
-            foreach (var file in assets.In(folder).Except(merged.SelectMany(files => files)).Where(file => !file.EndsWith(".md", StringComparison.Ordinal)))
+            foreach (var file in assets.In(folder).Except(merged.SelectMany(files => files)).Where(IsPlain))
                 yield return new(file, [file], output =>
                 {
                     output.Write(file, output.Assets.ReadBytes(file));
@@ -39,4 +42,8 @@ sealed class PlainStep : IStep
                     output.Add(new(file.StartsWith("views/styles/", StringComparison.Ordinal) ? "styles." + name : name, kind, file));
                 });
     }
+
+    /// <summary>Screenplays, and the tables that they add to, are the stories' step's.</summary>
+    static bool IsPlain(string file)
+        => Path.GetExtension(file) is not (".md" or ".play") && !Screenplays.Tables.ContainsKey(Path.GetFileNameWithoutExtension(file));
 }

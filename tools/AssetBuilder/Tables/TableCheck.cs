@@ -1,4 +1,5 @@
 using System.Reflection;
+using AssetBuilder.Stories;
 using Engine;
 using Newtonsoft.Json.Linq;
 
@@ -26,6 +27,11 @@ sealed class TableCheck : ICheck
                 }
                 else if (file.StartsWith("tables/", StringComparison.Ordinal))
                     faults.Add(file, "no table of the game is read from this file");
+        foreach (var (name, file, row) in Screenplays.Of(assets).Rows)
+        {
+            tables.TryAdd(name, new(kinds[name]));
+            tables[name].Add(file, row, faults);
+        }
         var pictures = built.Where(entry => entry.Kind == "sprite").Select(entry => entry.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
         foreach (var table in tables.Values)
             foreach (var (path, row) in table.Rows)

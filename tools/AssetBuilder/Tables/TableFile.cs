@@ -15,11 +15,14 @@ sealed class TableFile(TableKind kind)
     internal void Add(string path, string text, Faults faults)
     {
         foreach (var row in Fragments.RowsOf(path, text, faults))
-        {
-            Rows.Add((path, row));
-            if (KeyOf(row) is { } id && !Keys.TryAdd(id, $"assets/{path}:{LineOf(row)}"))
-                faults.Add(path, LineOf(row), Kind.Key.Name, $"a second row with {id}; the first is at {Keys[id]}");
-        }
+            Add(path, row, faults);
+    }
+
+    internal void Add(string path, JObject row, Faults faults)
+    {
+        Rows.Add((path, row));
+        if (KeyOf(row) is { } id && !Keys.TryAdd(id, $"assets/{path}:{LineOf(row)}"))
+            faults.Add(path, LineOf(row), Kind.Key.Name, $"a second row with {id}; the first is at {Keys[id]}");
     }
 
     string KeyOf(JObject row) => Kind.Key is { } key ? (row[key.Name] ?? key.GetValue(Activator.CreateInstance(Kind.Row)))?.ToString() : null;

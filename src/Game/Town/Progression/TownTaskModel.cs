@@ -25,4 +25,8 @@ public class TownTaskModel : BaseModel
     public void PlayFinishStory(int taskID, Action callback) => callback?.Invoke();
 
     [StandIn] public List<int> GetReceiveTaskIDList() => [];
+    [StandIn] public List<int> GetDoingTaskList() => [];
+    [StandIn] public List<int> GetNewTaskIconList(List<int> list) => [];
+    [StandIn] public List<int> GetRecipeIconList(List<int> list) => [];
+    [StandIn] public List<int> GetNewFoodIconList(List<int> list) => [];
 }

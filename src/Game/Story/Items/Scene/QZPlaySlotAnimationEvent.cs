@@ -1,8 +1,10 @@
-/// <summary>A story does something to a slot.</summary>
-[StandIn]
-public sealed class QZPlaySlotAnimationEvent
+/// <summary>Builds, clears or animates a slot without waiting for it.</summary>
+public sealed class QZPlaySlotAnimationEvent : RegisteredEvent
 {
     public int slotID = -1;
+    /// <summary>A <see cref="SlotAtionCmd"/>.</summary>
     public int slotActionType = -1;
     public string parms = "";
+
+    public override void Trigger() => StorySlots.Run(slotID, slotActionType, parms, static () => { });
 }

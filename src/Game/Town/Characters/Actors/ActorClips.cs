@@ -23,6 +23,7 @@ sealed class ActorClips(Animation ani, ResLoader loader)
     }
 
     internal void Stop() => ani.Stop();
+    internal void EndGroup() => isPlayAniGroup = false;
 
     /// <summary>Stands, sits or walks until something else is played.</summary>
     /// <returns>Whether there is such a clip.</returns>

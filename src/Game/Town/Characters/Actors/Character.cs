@@ -110,6 +110,9 @@ public sealed class Character : ModelActor
             base.ReportMissing(nameof(CrossFadeAnimation), row.aniName);
     }
 
+    /// <summary>A group of actions ends with the clip that plays.</summary>
+    public void EndAniGroup() => clips?.EndGroup();
+
     /// <summary>False while one clip glides into another.</summary>
     public bool IsPlaying() => clips is not { IsMixing: true };
 

@@ -1,0 +1,21 @@
+using QTK;
+
+[OptionCategory("剧情", "Stories")]
+public sealed class StoryOptions : DeveloperOptions
+{
+    [Option("剧情ID", "Story")] public int StoryID { get; set; } = 9001;
+
+    static QZStoryManager Manager => QZStoryManager.Instance;
+
+    [Option("解析剧情测试", "Read it")] public void StoryTest() => Manager.StoryTest(StoryID, static () => { }, -1);
+
+    [Option("播放新剧情", "Play it")]
+    public void PlayNewStory()
+    {
+        int id = StoryID;
+        Log.I("debug播放剧情:" + id);
+        Manager.StartStoryById(id, () => Log.I("debug播放剧情完成:" + id), -1);
+    }
+
+    [Option("跳过剧情", "Skip ahead")] public void StoryStory() => Manager.SkipStory();
+}

@@ -1,0 +1,25 @@
+using QTK;
+
+/// <summary>Reads tables and models for the story preview, and shows the town.</summary>
+public sealed class StoryLaunchLogic : EventTarget
+{
+    public void LaunchGame()
+    {
+        Logger.IsEnabled = true;
+        LevelStage.Prepare();
+        if (GameConst.GAME_MODE != GameConstMode.RELEASE)
+            DebugConsole.Open();
+        AudioManager.Instance.SetMusicSwitch(UserDefault.Instance.IsMusicOn());
+        AudioManager.Instance.SeEffectSwitch(UserDefault.Instance.IsEffectOn());
+        var profile = ObjectManager.GetInstance().userDataModel;
+        profile.InitUserData();
+        (profile.UserName, profile.PetName) = ("Orvia", "Biscuit");
+        QZStoryManager.Instance.InitStoryEngine();
+        QZStoryManager.IS_TEST = true;
+        Tween.After(0.01, static () =>
+        {
+            ViewManager.Instance.ShowView<TownViewLogic>(null, ViewManager.ViewLayer.GAME, false);
+            Views.Create("StoryPreviewButtons", ViewManager.Instance.normal.Transform);
+        }).SetTarget(this);
+    }
+}

@@ -1,0 +1,5 @@
+public sealed class MsgStoryItemData
+{
+    public MsgStoryType msgType;
+    public MsgStoryVO msgData;
+}

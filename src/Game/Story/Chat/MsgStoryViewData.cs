@@ -1,0 +1,4 @@
+public sealed class MsgStoryViewData
+{
+    public int TaskID;
+}

@@ -1,0 +1,1 @@
+public enum DialogImagineState { PLAY_IN, PLAY_OUT, WAIT, HIDE }

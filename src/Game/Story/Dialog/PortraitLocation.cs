@@ -1,0 +1,1 @@
+public enum PortraitLocation { LEFT, RIGHT }

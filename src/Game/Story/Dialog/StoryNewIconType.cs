@@ -1,0 +1,1 @@
+public enum StoryNewIconType { TASK, RECIPE, FOOD }

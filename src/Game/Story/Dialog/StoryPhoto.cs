@@ -1,0 +1,102 @@
+using QTK;
+
+/// <summary>A photo over a story. Whoever showed it is called back exactly once, when the player has seen it.</summary>
+public sealed class StoryPhoto : Component
+{
+    /// <summary>A photo of this type is shown without the album's animation, above the dialog's box.</summary>
+    public const int PlainType = 2;
+    const int ScaledType = 1;
+
+    public Image Photo;
+    public Graphic Flash, photoBg;
+
+    /// <summary>It stays when it is tapped or the next line starts.</summary>
+    [NotCopied] public bool IsResident;
+    /// <summary>Hears when it comes and goes.</summary>
+    public Action Changed;
+
+    Action _showPhotoEndAction;
+    Action<Action> closePhotoAction;
+    Sequence flashing;
+    ResLoader loader;
+    string photoName;
+
+    /// <param name="alpha">How dark it gets behind it.</param>
+    /// <param name="photoType">The album's type of the photo.</param>
+    public void Show(ResLoader resLoader, string name, float alpha, int photoType, float scale, bool isResident, bool isFlash, Action callback)
+    {
+        IsResident = false;
+        Remove();
+        (loader, photoName, IsResident, _showPhotoEndAction) = (resLoader, name, isResident, callback);
+        GameObject.SetActive(true);
+        Changed?.Invoke();
+        Photo.SetSelfActive(false);
+        photoBg.SetSelfActive(false);
+        Photo.Sprite = loader.LoadSprite(name);
+        Photo.SetNativeSize();
+        Photo.Transform.LocalPosition = new(0, photoType == PlainType ? 200 : 0, 0);
+        Photo.Transform.LocalScale = new(photoType == ScaledType ? scale : 1);
+        Flash.Alpha = 0;
+        if (!isFlash)
+        {
+            Reveal(alpha, photoType);
+            AskForTap();
+            return;
+        }
+        ViewManager.Instance.HoldTouchMask(this);
+        AudioManager.Instance.PlayEffect("sound_photo_generate");
+        flashing = new Sequence().Append(Flash.FadeTo(0.5f, 0.25)).Append(Flash.FadeTo(0, 0.25)).AppendCallback(() => Reveal(alpha, photoType))
+            .AppendInterval(1).SetTarget(this).OnComplete(() =>
+            {
+                EndFlash();
+                AskForTap();
+            });
+    }
+
+    public void Remove()
+    {
+        var (seen, close) = (_showPhotoEndAction, IsResident ? null : closePhotoAction);
+        _showPhotoEndAction = null;
+        if (!IsResident)
+            TakeDown();
+        if (close is null)
+            seen?.Invoke();
+        else
+            close(() => seen?.Invoke());
+    }
+
+    protected override void OnDestroy() => EndFlash();
+
+    void Reveal(float alpha, int photoType)
+    {
+        photoBg.SetSelfActive(true);
+        photoBg.Alpha = alpha;
+        if (photoType != PlainType)
+            closePhotoAction = AlbumCollectionLogic.CreaePhotoShowBonix(GameObject, photoName, loader);
+        Photo.SetSelfActive(closePhotoAction is null && Photo.Sprite is not null);
+        // Taps belong to the dialog.
+        foreach (var graphic in GameObject.GetComponentsInChildren<Graphic>())
+            graphic.RaycastTarget = false;
+    }
+
+    void TakeDown()
+    {
+        EndFlash();
+        if (photoName is not null)
+            loader.ReleaseRes(photoName);
+        (photoName, closePhotoAction, Photo.Sprite) = (null, null, null);
+        GameObject.SetActive(false);
+        Changed?.Invoke();
+    }
+
+    void EndFlash()
+    {
+        if (flashing is null)
+            return;
+        flashing.Kill();
+        flashing = null;
+        ViewManager.Instance.ReleaseTouchMask(this);
+    }
+
+    void AskForTap() => QZStoryAutoRun.Instance.TriggerCmd(RunCmdType.CLICK_PHOTO, Remove);
+}

@@ -1,0 +1,1 @@
+public enum CameraFollowType { FOLLOW_TO_OBJECT, FOLLOW_ALWAYS }

@@ -1,0 +1,5 @@
+public sealed class AddCharacterAIData
+{
+    public int chaId = -1;
+    public string aiId = "";
+}

@@ -1,0 +1,5 @@
+public sealed class AddPotraitData
+{
+    public int chaId = -1;
+    public int posId;
+}

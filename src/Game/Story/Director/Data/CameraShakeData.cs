@@ -1,0 +1,4 @@
+public sealed class CameraShakeData
+{
+    public float time = 1;
+}

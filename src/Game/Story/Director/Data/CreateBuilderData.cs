@@ -1,0 +1,4 @@
+public sealed class CreateBuilderData
+{
+    public int buildId = -1;
+}

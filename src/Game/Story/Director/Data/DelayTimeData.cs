@@ -1,0 +1,4 @@
+public sealed class DelayTimeData
+{
+    public float delayTime;
+}

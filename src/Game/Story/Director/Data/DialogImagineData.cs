@@ -1,0 +1,6 @@
+public sealed class DialogImagineData
+{
+    public int chaId = -1;
+    public int expressId = -1;
+    public float time;
+}

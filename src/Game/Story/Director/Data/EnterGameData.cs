@@ -1,0 +1,4 @@
+public sealed class EnterGameData
+{
+    public int Level = 1;
+}

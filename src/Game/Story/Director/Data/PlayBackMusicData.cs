@@ -1,0 +1,4 @@
+public sealed class PlayBackMusicData
+{
+    public int audioId = -1;
+}

@@ -1,0 +1,5 @@
+public sealed class PotraitExpressData
+{
+    public int chaId = -1;
+    public int expressId = -1;
+}

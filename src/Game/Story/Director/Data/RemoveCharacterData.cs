@@ -1,0 +1,4 @@
+public sealed class RemoveCharacterData
+{
+    public int chaId = -1;
+}

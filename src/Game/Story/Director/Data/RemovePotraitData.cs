@@ -1,0 +1,4 @@
+public sealed class RemovePotraitData
+{
+    public int chaId = -1;
+}

@@ -1,0 +1,5 @@
+public sealed class SetCharacterSkinData
+{
+    public int chaId;
+    public int skinId = -1;
+}

@@ -1,0 +1,4 @@
+public sealed class StopStoryEffectData
+{
+    public int effectId = -1;
+}

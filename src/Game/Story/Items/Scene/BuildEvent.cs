@@ -1,0 +1,25 @@
+/// <summary>Shows a slot being built. The story can wait until the town says that a slot is done, whichever it is.</summary>
+public abstract class BuildEvent : RegisteredEvent
+{
+    public bool isWait;
+
+    Action resume;
+
+    protected void Build(int slot)
+    {
+        resume = Playback.Hold();
+        Playback.Listen(UserEventType.SLOT_UNLOCK_COMPLETE, GoOn);
+        TownSlotManager.Instance.BuildSlotView(slot, false);
+        if (!isWait || !StorySlots.ReportsCompletion(slot))
+            GoOn(0, null);
+    }
+
+    protected virtual void OnBuilt() { }
+
+    void GoOn(int tag, object data)
+    {
+        Playback.StopListening(UserEventType.SLOT_UNLOCK_COMPLETE, GoOn);
+        OnBuilt();
+        resume();
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>Tracks that concern one member of the cast.</summary>
+public class ActorTrackGroup : TrackGroup;

@@ -1,0 +1,2 @@
+/// <summary>The events that no skip jumps over.</summary>
+public enum QZStoryCmdEnum { QZBuildActionEvent, QZEndStoryEvent, QZSetCharacterNameEvent, QZStoryCurtainEvent, QZPlayBuildActionEvent }

@@ -1,0 +1,81 @@
+using Newtonsoft.Json.Linq;
+using QTK;
+
+/// <summary>Asks for the player's name or the dog's, and proposes one.</summary>
+[PrefabPath("CharacterNameView")]
+public sealed class CharacterNameViewLogic : DialogLogic
+{
+    const int Dog = 1;
+    const int Typed = 1, Drawn = 2;
+
+    public Text TitleTxt;
+    public InputField NameInput;
+    public AniButton CloseBtn, RandomBtn, ConfirmBtn;
+    /// <summary>Whoever is being named.</summary>
+    public Image Face;
+
+    CharacterNameViewData Data;
+    int finishType, randomNum;
+    bool isDone;
+
+    bool IsDog => Data.ChangeNameType == Dog;
+    static UserDataModel Profile => ObjectManager.GetInstance().userDataModel;
+    static int TaskId => ObjectManager.GetInstance().townTaskModel.GetDoingTaskList() is [var first, ..] ? first : -1;
+
+    public override void OnEnter()
+    {
+        Data = DataOrNew<CharacterNameViewData>();
+        CloseBtn.SetSelfActive(Data.IsChangeName);
+        if (StoryDataManager.Instance.GetPotrait(IsDog ? "Dog" : "Orvia", "joy") is { } face)
+            Face.Sprite = resLoader.LoadSprite(face.aniName);
+        Face.Enabled = Face.Sprite is not null;
+        string known = IsDog ? Profile.PetName : Profile.UserName;
+        NameInput.Value = known.IsNotNullAndEmpty() ? known : DrawName(!IsDog);
+        OnInputChange(NameInput.Value);
+        AnalyticInit.OnEvent(IsDog ? "g_dogname_start" : "g_name_start", Json.Write(new JObject { ["g_task_id"] = TaskId }));
+        QZStoryAutoRun.Instance.TriggerCmd(RunCmdType.CLICK_DIALOG, OnConfirmClick);
+    }
+
+    public override void SetLocalization(int tag, object data) => LocalizedLang.SetUITextLocalization(TitleTxt, IsDog ? "DogName" : "PlayerName");
+
+    public void OnInputChange(string text) => (ConfirmBtn.Interactable, finishType) = (!string.IsNullOrWhiteSpace(text), Typed);
+
+    public void OnRandomClick()
+    {
+        randomNum++;
+        NameInput.Value = DrawName(false);
+        finishType = Drawn;
+    }
+
+    public void OnConfirmClick()
+    {
+        string name = NameInput.Value.Trim();
+        if (isDone || name.Length == 0)
+            return;
+        // Names are written into texts that know mark-up.
+        if (StaticDataManager.instance.CheckNameLimit(name) || name.AsSpan().ContainsAny("<>"))
+        {
+            NameInput.Value = "";
+            TipViewLogic.Show(LocalizedLang.GetUIValueByKey("NameLimit"));
+            return;
+        }
+        if (IsDog)
+            Profile.PetName = name;
+        else
+            Profile.UserName = name;
+        var report = new JObject { ["g_name_finish_type"] = finishType, ["g_name_random"] = randomNum, ["g_name_use"] = name, ["g_task_id"] = TaskId };
+        AnalyticInit.OnEvent(IsDog ? "g_dogname_finish" : "g_name_finish", Json.Write(report));
+        OnCloseClick();
+    }
+
+    public void OnCloseClick()
+    {
+        if (isDone)
+            return;
+        isDone = true;
+        Data.CallBack?.Invoke();
+        CloseViewAin();
+    }
+
+    string DrawName(bool isFemale) => StaticDataManager.instance.GetUserNameByRandom(isFemale, IsDog ? Dog : 0);
+}

@@ -1,0 +1,2 @@
+/// <summary>The screen goes dark, or only the story's cast fades.</summary>
+public enum CurtainType { BLACK_BG, DOFADE }

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Newtonsoft.Json.Linq;
+
+namespace AssetBuilder.Stories;
+
+/// <summary>Turns "look there" into curves. A move starts wherever the camera is by then: the town moves it too.</summary>
+sealed class Cameraman(Play play)
+{
+    const float MoveSeconds = 0.9f;
+    /// <summary>How far above the middle feet stand, in world units at the usual zoom: portraits cover what is lower.</summary>
+    const float Lift = 1.3f;
+    /// <summary>World units for a design unit at the usual zoom.</summary>
+    const float Unit = 1 / 120f;
+    const float PictureSide = 560;
+
+    static readonly (string Word, float Size)[] zooms = [("close", 0.78f), ("usual", 1), ("wide", 1.4f)];
+
+    bool hasLooked;
+
+    /// <summary>"camera on Otto, by_table close for 2", or "camera cuts to kitchen".</summary>
+    internal void Look(Cue cue)
+    {
+        hasLooked = true;
+        bool isCut = cue.Take("cuts");
+        cue.Expect(isCut ? "to" : "on");
+        var (target, size) = Aim(cue);
+        float seconds = cue.Seconds(cue.IsTogether ? MathF.Max(play.BeatLength, MoveSeconds) : MoveSeconds);
+        Move(target - new Vector2(0, Lift * size), size, isCut ? play.Instant(cue) : play.BeginInSight(cue, seconds), isCut ? 0 : seconds);
+    }
+
+    /// <summary>A story that doesn't say where to look begins with a look at its cast.</summary>
+    internal void FindCast()
+    {
+        var places = play.Roles.Values.Where(role => role.Spot is not null).Select(role => role.Place).ToList();
+        if (hasLooked || places.Count == 0)
+            return;
+        hasLooked = true;
+        Move(Middle(places) - new Vector2(0, Lift), 1, play.Now, MoveSeconds);
+        play.Now += MoveSeconds;
+    }
+
+    /// <summary>Moves over to a place and takes its picture.</summary>
+    internal void Photograph(Cue cue)
+    {
+        hasLooked = true;
+        var (target, size) = Aim(cue);
+        target.Y += 0.5f;
+        Move(target, size, play.BeginInSight(cue, MoveSeconds + 0.1f), MoveSeconds);
+        var corner = Timeline.Point(target - new Vector2(PictureSide / 2 * Unit * size));
+        play.Timeline.Add(typeof(QZScreenShotEvent), play.Now, new { ScreenShotPoint = corner, ScreenShotW = PictureSide, ScreenShotH = PictureSide });
+    }
+
+    (Vector2 Target, float Size) Aim(Cue cue)
+    {
+        var names = cue.Words("what to look at", [.. zooms.Select(zoom => zoom.Word), "for"]);
+        return (Middle(names.ConvertAll(name => play.PlaceOf(cue, name))), zooms.FirstOrDefault(zoom => cue.Take(zoom.Word), zooms[1]).Size);
+    }
+
+    /// <summary>It lasts a little longer than its keys, so that the last one is sampled.</summary>
+    void Move(Vector2 to, float size, float at, float seconds)
+    {
+        Add(CurveData.Position, "position", to);
+        Add(CurveData.Zoom, "scale", new(size));
+
+        void Add(string type, string property, Vector2 end) => play.Timeline.Add(typeof(CinemaClipCurve), at, new
+        {
+            startsAtCamera = seconds > 0,
+            curveData = new[] { new { Type = type, PropertyName = property, Curve1 = Curve(end.X), Curve2 = Curve(end.Y) } },
+        }, 0, seconds + 0.04f);
+
+        JObject Curve(float value) => new() { ["keys"] = new JArray(Key(at, value), Key(at + MathF.Max(seconds, 0.01f), value)) };
+    }
+
+    static JObject Key(float time, float value)
+        => new() { ["time"] = Timeline.Round(time), ["value"] = Timeline.Round(value), ["inTangent"] = 0, ["outTangent"] = 0 };
+
+    static Vector2 Middle(List<Vector2> places) => (places.Aggregate(Vector2.Min) + places.Aggregate(Vector2.Max)) / 2;
+}
