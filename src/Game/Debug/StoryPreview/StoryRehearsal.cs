@@ -41,7 +41,7 @@ public static class StoryRehearsal
                 slots.PlaySlotCacheLastCmd(slot);
             }
             else if ((SlotAtionCmd?)(int?)item["slotActionType"] is (SlotAtionCmd.Slot_Delete or SlotAtionCmd.Slot_Build) and var command)
-                slots.SlotBuildOrDelete(slot, command.Value, (string)item["parms"], null);
+                slots.SlotBuildOrDelete(slot, command, (string)item["parms"], null);
         }
         // Paying for the task would have done this.
         foreach (var build in ItemsOf(json).Where(item => StoryClasses.TypeOf(item) == nameof(QZPlayBuildActionEvent)))

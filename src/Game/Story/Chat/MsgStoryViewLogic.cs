@@ -4,9 +4,9 @@ using QTK;
 [PrefabPath("MsgStoryView")]
 public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
 {
-    const string Opening = "ui_MsgStoryView_open_ani";
-    const string Waiting = "ui_MsgStoryView_idle_ani";
-    const string Closing = "ui_MsgStoryView_over_ani";
+    const string OpeningClip = "ui_MsgStoryView_open_ani";
+    const string WaitingClip = "ui_MsgStoryView_idle_ani";
+    const string ClosingClip = "ui_MsgStoryView_over_ani";
     const double FlightSeconds = 0.166;
 
     public Animation Anim;
@@ -57,7 +57,7 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
     public void EnterAnimation(Action onComplete)
     {
         ViewManager.Instance.HoldTouchMask(Anim);
-        After(Play(Opening), () =>
+        After(Play(OpeningClip), () =>
         {
             onComplete?.Invoke();
             ViewManager.Instance.ReleaseTouchMask(Anim);
@@ -66,7 +66,7 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
         });
     }
 
-    public void ExitAnimation(Action onComplete) => Tween.After(Play(Closing), onComplete, true).SetTarget(this);
+    public void ExitAnimation(Action onComplete) => Tween.After(Play(ClosingClip), onComplete, true).SetTarget(this);
 
     public override void OnExit()
     {
@@ -143,7 +143,7 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
     void Compose(MsgStoryVO row)
     {
         BtnSend.Interactable = true;
-        Anim.Play(Waiting);
+        Anim.Play(WaitingClip);
         if (row.DialogType != MsgStoryItemLogic.ImageMessage)
         {
             sendTextTween = TextProSend.TypeTo(StoryTools.ParseDialogText(row.ContentKey), row.DialogTime).OnStep(FitSendBox)
@@ -195,7 +195,7 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
     {
         (BtnSend.Interactable, TextProSend.Value, BtnSend.Transform.LocalScale) = (false, "", Vector3.One);
         SendImg.SetSelfActive(false);
-        Anim.Stop(Waiting);
+        Anim.Stop(WaitingClip);
     }
 
     MsgStoryItemLogic Post(MsgStoryVO row)

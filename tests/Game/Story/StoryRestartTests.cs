@@ -1,0 +1,22 @@
+namespace Tests;
+
+public class StoryRestartTests : GameWorld
+{
+    [Fact]
+    public void After_a_kill_in_a_story_its_slot_stands_and_the_dog_keeps_his_name()
+    {
+        const int Table = 1003;
+        Frame.Run(1);
+        QZStoryManager.Instance.StartStoryById(9001, null);
+        WaitFor(() => Find<CharacterNameViewLogic>() is not null, StoryWorld.Answer);
+        Find<CharacterNameViewLogic>().NameInput.Value = "Rex";
+        Find<CharacterNameViewLogic>().OnConfirmClick();
+        Assert.Contains("9001", Store.Get(QZStoryModel.InterruptStoryIdKey));
+        Store.Save();
+        Restart();
+        Assert.Contains("table_1", TownSlotManager.Instance.GetLook(Table).Name);
+        Assert.DoesNotContain("9001", Store.Get(QZStoryModel.InterruptStoryIdKey));
+        Assert.Equal("Rex", Models.userDataModel.PetName);
+        Assert.False(QZStoryManager.Instance.isStorying);
+    }
+}
