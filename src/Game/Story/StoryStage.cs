@@ -44,7 +44,8 @@ public abstract class StoryStage<T> : Singleton<T> where T : StoryStage<T>
 
     /// <param name="chaName">Tells props of one kind apart.</param>
     /// <returns>Null when he is not in the town.</returns>
-    public CharacterBase GetCharacter(int chaId, string chaName = "") => Character?.GetCharacterById(chaId, chaName) is { } found && found.Exists() ? found : null;
+    public CharacterBase GetCharacter(int chaId, string chaName = "")
+        => Character?.GetCharacterById(chaId, chaName) is { } found && found.Exists() ? found : null;
 
     public TActor CreateCharacter<TActor>(int chaId, Vector3 point, float angle, string chaName = "") where TActor : CharacterBase, new()
         => Character?.CreateCharacter<TActor>(chaId, point, angle, chaName);

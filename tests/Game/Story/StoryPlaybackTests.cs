@@ -24,8 +24,10 @@ public class StoryPlaybackTests : StoryWorld
     public void Everybody_hears_of_start_and_end_in_order()
     {
         var heard = new List<string>();
-        foreach (var tag in new[] { UserEventType.POLYGONTOUCH_IGNORE_CLICK, UserEventType.START_STORY, UserEventType.END_STORY, UserEventType.END_STORY_AFTER })
-            EventManager.Instance.AddEventListener(tag, (_, _) => heard.Add($"{(int)tag} {Manager.isStorying} {Ends} {Models.qzStoryModel.InterrupStoryVo.Count}"));
+        foreach (var tag in new[] { UserEventType.POLYGONTOUCH_IGNORE_CLICK, UserEventType.START_STORY, UserEventType.END_STORY,
+            UserEventType.END_STORY_AFTER })
+            EventManager.Instance.AddEventListener(tag,
+                (_, _) => heard.Add($"{(int)tag} {Manager.isStorying} {Ends} {Models.qzStoryModel.InterrupStoryVo.Count}"));
         Play("wait 1");
         Manager.StartStoryById(9001, () => Assert.Fail("A start during a story is ignored."));
         WatchToTheEnd();

@@ -53,7 +53,8 @@ sealed class Staging(Play play, Cue cue)
     void AnimateSlot()
     {
         SlotAtionCmd[] commands =
-            [SlotAtionCmd.Slot_BuildAnim, SlotAtionCmd.Slot_CenterAnim, SlotAtionCmd.Slot_OverAnim, SlotAtionCmd.Slot_CosplayStatic, SlotAtionCmd.Slot_DelayBuild];
+            [SlotAtionCmd.Slot_BuildAnim, SlotAtionCmd.Slot_CenterAnim, SlotAtionCmd.Slot_OverAnim, SlotAtionCmd.Slot_CosplayStatic,
+                SlotAtionCmd.Slot_DelayBuild];
         var fields = new { slotID = Slot(), slotActionType = (int)commands[cue.OneOf("a slot's cue", "start", "middle", "end", "update", "create")] };
         Add<QZPlaySlotAnimationEvent>(play.BeginInSight(cue, cue.Seconds(1)), fields);
     }
@@ -86,7 +87,8 @@ sealed class Staging(Play play, Cue cue)
     void Photo()
     {
         var (name, stays) = (Asset("sprite", cue.Word("the picture")), cue.Take("stays"));
-        Add<QZAddPhotoEvent>(stays ? play.Begin(cue, 1.6f) : play.BeginInSight(cue, 0.3f), new { photoName = name, scale = 1, isWait = !stays, isResident = stays });
+        Add<QZAddPhotoEvent>(stays ? play.Begin(cue, 1.6f)
+            : play.BeginInSight(cue, 0.3f), new { photoName = name, scale = 1, isWait = !stays, isResident = stays });
     }
 
     void Name() => Add<QZSetCharacterNameEvent>(play.BeginInSight(cue, 0.5f), new { characterType = cue.OneOf("somebody to name", "player", "dog") });
@@ -118,7 +120,8 @@ sealed class Staging(Play play, Cue cue)
         cue.Expect("on");
         var middle = play.PlaceOf(cue, cue.Word("the spot")) + new System.Numerics.Vector2(0, 0.7f);
         var (text, wait) = cue.Text is null ? ("", 0.5f) : (play.TextOf(cue), 1.2f + cue.Text.Length * 0.03f);
-        Add<QZTransitionActionEvent>(play.BeginInSight(cue, 1.02f), new { TargetTransform = Timeline.Point(middle), desc = text, waitTime = Timeline.Round(wait) });
+        Add<QZTransitionActionEvent>(play.BeginInSight(cue, 1.02f),
+            new { TargetTransform = Timeline.Point(middle), desc = text, waitTime = Timeline.Round(wait) });
         play.OpenAt = play.Now + wait + 0.6f;
     }
 

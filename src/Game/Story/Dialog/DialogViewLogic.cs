@@ -102,7 +102,8 @@ public sealed class DialogViewLogic : BaseViewLogic
         dialog_down_arrow.SetActive(false);
         RemovePhoto();
         PhotoNode.IsResident = _photoResident;
-        cha_name.Value = StoryTools.ParseDialogText(Tables.GetCharacterById(chaId)?.gameName ?? "");
+        // The dog speaks before he has a name.
+        cha_name.Value = StoryTools.ParseDialogText(Tables.GetCharacterById(chaId)?.gameName ?? "") is { Length: > 0 } name ? name : "???";
         btn_skip_text.Value = LocalizedLang.GetUIValueByKey("Skip");
         potrait.RefreshPotrait(chaId, express, imagineId);
         _writingStr = breaker.Fit(StoryTools.ParseDialogText(textKey));
