@@ -126,7 +126,8 @@ public class StoryPlaybackTests : StoryWorld
         });
         Assert.Equal(Shot(), skipped);
 
-        static string Shot() => $"{Manager.GetCharacter(Orvia).GetPosition():0.00} {Manager.mCamera.Transform.Position:0.00} {Manager.mCamera.OrthographicSize:0.00}";
+        static string Shot()
+            => $"{Manager.GetCharacter(Orvia).GetPosition():0.00} {Manager.mCamera.Transform.Position:0.00} {Manager.mCamera.OrthographicSize:0.00}";
     }
 
     [Fact]

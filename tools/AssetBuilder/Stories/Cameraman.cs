@@ -8,7 +8,7 @@ sealed class Cameraman(Play play)
 {
     const float MoveSeconds = 0.9f;
     /// <summary>How far above the middle feet stand, in world units at the usual zoom: portraits cover what is lower.</summary>
-    const float Lift = 1.3f;
+    const float Lift = 1.2f;
     /// <summary>World units for a design unit at the usual zoom.</summary>
     const float Unit = 1 / 120f;
     const float PictureSide = 560;
@@ -35,7 +35,7 @@ sealed class Cameraman(Play play)
         if (hasLooked || places.Count == 0)
             return;
         hasLooked = true;
-        Move(Middle(places) - new Vector2(0, Lift), 1, play.Now, MoveSeconds);
+        Move(Middle(places) - new Vector2(0, Lift * Fitting(places)), Fitting(places), play.Now, MoveSeconds);
         play.Now += MoveSeconds;
     }
 
@@ -53,7 +53,15 @@ sealed class Cameraman(Play play)
     (Vector2 Target, float Size) Aim(Cue cue)
     {
         var names = cue.Words("what to look at", [.. zooms.Select(zoom => zoom.Word), "for"]);
-        return (Middle(names.ConvertAll(name => play.PlaceOf(cue, name))), zooms.FirstOrDefault(zoom => cue.Take(zoom.Word), zooms[1]).Size);
+        var places = names.ConvertAll(name => play.PlaceOf(cue, name));
+        return (Middle(places), zooms.FirstOrDefault(zoom => cue.Take(zoom.Word), (Word: "", Size: Fitting(places))).Size);
+    }
+
+    /// <summary>The usual zoom, or as much wider as it takes to show them all above the portraits.</summary>
+    static float Fitting(List<Vector2> places)
+    {
+        var spread = places.Aggregate(Vector2.Max) - places.Aggregate(Vector2.Min);
+        return Math.Clamp(MathF.Max((spread.X + 1.6f) / (640 * Unit), (spread.Y + 2.8f) / (480 * Unit)), 1, 1.5f);
     }
 
     /// <summary>It lasts a little longer than its keys, so that the last one is sampled.</summary>

@@ -142,7 +142,7 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
     /// <summary>The player's message appears in the send box.</summary>
     void Compose(MsgStoryVO row)
     {
-        BtnSend.Interactable = true;
+        SetSendable(true);
         Anim.Play(WaitingClip);
         if (row.DialogType != MsgStoryItemLogic.ImageMessage)
         {
@@ -193,10 +193,13 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
 
     void SwitchSendOff()
     {
-        (BtnSend.Interactable, TextProSend.Value, BtnSend.Transform.LocalScale) = (false, "", Vector3.One);
+        SetSendable(false);
+        (TextProSend.Value, BtnSend.Transform.LocalScale) = ("", Vector3.One);
         SendImg.SetSelfActive(false);
         Anim.Stop(WaitingClip);
     }
+
+    void SetSendable(bool isOn) => (BtnSend.Interactable, BtnSend.GameObject.GetOrAdd<CanvasGroup>().Alpha) = (isOn, isOn ? 1 : 0.45f);
 
     MsgStoryItemLogic Post(MsgStoryVO row)
     {

@@ -6,8 +6,11 @@ public sealed class StoryPhoto : Component
     /// <summary>A photo of this type is shown without the album's animation, above the dialog's box.</summary>
     public const int PlainType = 2;
     const int ScaledType = 1;
+    const float LongestSide = 500;
 
     public Image Photo;
+    /// <summary>The white print around the picture.</summary>
+    public RectTransform photoBoder;
     public Graphic Flash, photoBg;
 
     /// <summary>It stays when it is tapped or the next line starts.</summary>
@@ -30,12 +33,13 @@ public sealed class StoryPhoto : Component
         (loader, photoName, IsResident, _showPhotoEndAction) = (resLoader, name, isResident, callback);
         GameObject.SetActive(true);
         Changed?.Invoke();
-        Photo.SetSelfActive(false);
+        photoBoder.SetSelfActive(false);
         photoBg.SetSelfActive(false);
         Photo.Sprite = loader.LoadSprite(name);
-        Photo.SetNativeSize();
-        Photo.Transform.LocalPosition = new(0, photoType == PlainType ? 200 : 0, 0);
-        Photo.Transform.LocalScale = new(photoType == ScaledType ? scale : 1);
+        var size = Photo.PreferredSize;
+        photoBoder.SizeDelta = size * MathF.Min(1, LongestSide / MathF.Max(1, MathF.Max(size.X, size.Y))) - Photo.RectTransform.SizeDelta;
+        photoBoder.LocalPosition = new(0, photoType == PlainType ? 200 : 0, 0);
+        photoBoder.LocalScale = new(photoType == ScaledType ? scale : 1);
         Flash.Alpha = 0;
         if (!isFlash)
         {
@@ -73,7 +77,7 @@ public sealed class StoryPhoto : Component
         photoBg.Alpha = alpha;
         if (photoType != PlainType)
             closePhotoAction = AlbumCollectionLogic.CreaePhotoShowBonix(GameObject, photoName, loader);
-        Photo.SetSelfActive(closePhotoAction is null && Photo.Sprite is not null);
+        photoBoder.SetSelfActive(closePhotoAction is null && Photo.Sprite is not null);
         // Taps belong to the dialog.
         foreach (var graphic in GameObject.GetComponentsInChildren<Graphic>())
             graphic.RaycastTarget = false;
