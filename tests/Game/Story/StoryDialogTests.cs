@@ -33,7 +33,7 @@ public class StoryDialogTests : StoryWorld
         Assert.Equal("Soup.", WaitForLine());
         Frame.Run(0.5);
         var (orvia, otto) = (Dialog.potrait.GetLeftPotraitList()[0].potraitImage, Dialog.potrait.GetRightPotraitList()[0].potraitImage);
-        Assert.Equal((Color.White, "portrait_otto_sad", "Otto"), (otto.Color, otto.Sprite.Name, Dialog.cha_name.Value));
+        Assert.Equal((Color.White, "portrait_otto_sad(Clone)", "Otto"), (otto.Color, otto.Sprite.Name, Dialog.cha_name.Value));
         Assert.True(orvia.Color.R < 0.8 && orvia.Transform.LocalScale.X < otto.Transform.LocalScale.X);
         Frame.Run(31);
         AssertTownIsFreeSoon();
