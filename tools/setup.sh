@@ -71,7 +71,7 @@ build() {
 # Makes artifacts/play, the finished game, unless it is up to date.
 build_game() {
     built=artifacts/play/built
-    is_old $built src/Engine src/Game src/Desktop assets tools/AssetBuilder Directory.Build.props Directory.Packages.props global.json || return 0
+    is_old $built src/Engine src/Game src/Server src/Desktop assets tools/AssetBuilder Directory.Build.props Directory.Packages.props global.json || return 0
     need_builder
     need_window
     if [ -e $built ]; then
@@ -85,6 +85,15 @@ build_game() {
         build build tools/AssetBuilder -c Release &&
         dotnet run --project tools/AssetBuilder -c Release --no-build &&
         mv artifacts/play/begun $built
+}
+
+# Makes artifacts/serve, the server alone, unless it is up to date.
+build_server() {
+    is_old artifacts/serve/built src/Engine src/Server src/Serve assets/server Directory.Build.props Directory.Packages.props global.json || return 0
+    need_builder
+    mkdir -p artifacts/serve
+    touch artifacts/serve/begun
+    build publish src/Serve -c Release -o artifacts/serve && mv artifacts/serve/begun artifacts/serve/built
 }
 
 # A .NET that lies in a place of its own is found through this.

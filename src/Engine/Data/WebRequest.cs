@@ -10,12 +10,14 @@ namespace Engine;
 /// </summary>
 public sealed class WebRequest : IPending
 {
-    static readonly HttpClient client = new(new SocketsHttpHandler { UseCookies = false, AutomaticDecompression = DecompressionMethods.All })
-    {
-        Timeout = System.Threading.Timeout.InfiniteTimeSpan,
-    };
+    /// <summary>Where the server that runs inside this program is found.</summary>
+    public const string InsideAddress = "inside://server";
 
-    readonly HttpRequestMessage question;
+    /// <summary>Answers what is sent to <see cref="InsideAddress"/>, beside the game. Null when no server runs here.</summary>
+    public static Func<WebCall, WebReply> Inside;
+
+    readonly byte[] body;
+    readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
     readonly CancellationTokenSource stop = new();
     readonly Dictionary<string, string> replyHeaders = new(StringComparer.OrdinalIgnoreCase);
     Action<WebRequest> whenDone;
@@ -23,14 +25,9 @@ public sealed class WebRequest : IPending
     long expected;
 
     /// <param name="body">With a body it is a POST, without one a GET.</param>
-    public WebRequest(string url, byte[] body = null)
-    {
-        // A broken address fails like one that nobody answers.
-        Uri.TryCreate(url, UriKind.Absolute, out var address);
-        question = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, address);
-        if (body is not null)
-            question.Content = new ByteArrayContent(body);
-    }
+    public WebRequest(string url, byte[] body = null) => (Url, this.body) = (url, body);
+
+    public string Url { get; }
 
     /// <summary>Whether this machine is on any network at all.</summary>
     public static bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
@@ -53,11 +50,7 @@ public sealed class WebRequest : IPending
     public float Progress
         => IsSuccess ? 1 : Interlocked.Read(ref expected) is > 0 and var all ? Math.Min(1, (float)ReceivedBytes / all) : 0;
 
-    public void SetHeader(string name, string value)
-    {
-        if (!question.Headers.TryAddWithoutValidation(name, value))
-            question.Content?.Headers.TryAddWithoutValidation(name, value);
-    }
+    public void SetHeader(string name, string value) => headers[name] = value;
 
     /// <summary>A header of the answer; one that came several times is joined by commas. Null when there is none.</summary>
     public string ReplyHeader(string name) => IsDone ? replyHeaders.GetValueOrDefault(name) : null;
@@ -67,7 +60,10 @@ public sealed class WebRequest : IPending
         whenDone = done;
         if (Timeout > 0)
             stop.CancelAfter(TimeSpan.FromSeconds(Timeout));
-        Task.Run(Exchange);
+        if (Url?.StartsWith(InsideAddress + "/", StringComparison.Ordinal) is true)
+            _ = AskInside(Inside);
+        else
+            Task.Run(Exchange);
         return this;
     }
 
@@ -81,11 +77,38 @@ public sealed class WebRequest : IPending
         stop.Cancel();
     }
 
+    async Task AskInside(Func<WebCall, WebReply> server)
+    {
+        try
+        {
+            string[] parts = Url[InsideAddress.Length..].Split('?', 2);
+            var call = new WebCall(body is null ? "GET" : "POST", parts[0], parts.Length > 1 ? parts[1] : "", headers.GetValueOrDefault("Cookie"), body ?? []);
+            var reply = await BackgroundWork.Run(() => server is null ? throw new IOException("No server runs inside the game") : server(call))
+                .WaitAsync(stop.Token).ConfigureAwait(false);
+            foreach (var (name, value) in reply.Headers)
+                replyHeaders[name] = value;
+            Interlocked.Exchange(ref received, reply.Body.Length);
+            MainThread.Post(() => Finish(reply.Status, reply.Body, null));
+        }
+        catch (Exception fault)
+        {
+            Fail(fault);
+        }
+    }
+
     async Task Exchange()
     {
         try
         {
-            using var answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, stop.Token);
+            // A broken address fails like one that nobody answers.
+            Uri.TryCreate(Url, UriKind.Absolute, out var address);
+            using var question = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, address);
+            if (body is not null)
+                question.Content = new ByteArrayContent(body);
+            foreach (var (name, value) in headers)
+                if (!question.Headers.TryAddWithoutValidation(name, value))
+                    question.Content?.Headers.TryAddWithoutValidation(name, value);
+            using var answer = await Network.Client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, stop.Token);
             Interlocked.Exchange(ref expected, answer.Content.Headers.ContentLength ?? 0);
             foreach (var (name, values) in answer.Headers.NonValidated.Concat(answer.Content.Headers.NonValidated))
                 replyHeaders[name] = string.Join(",", values);
@@ -95,9 +118,14 @@ public sealed class WebRequest : IPending
         }
         catch (Exception fault)
         {
-            string error = fault is OperationCanceledException ? "Request timeout" : (fault.InnerException ?? fault).Message;
-            MainThread.Post(() => Finish(0, [], error));
+            Fail(fault);
         }
+    }
+
+    void Fail(Exception fault)
+    {
+        string error = fault is OperationCanceledException ? "Request timeout" : (fault.InnerException ?? fault).Message;
+        MainThread.Post(() => Finish(0, [], error));
     }
 
     async Task<byte[]> Download(HttpContent content)
@@ -119,5 +147,14 @@ public sealed class WebRequest : IPending
             return;
         (IsDone, Status, Data, NetworkError) = (true, status, data, networkError);
         whenDone?.Invoke(this);
+    }
+
+    /// <summary>Loaded only by a game that leaves this program.</summary>
+    static class Network
+    {
+        internal static readonly HttpClient Client = new(new SocketsHttpHandler { UseCookies = false, AutomaticDecompression = DecompressionMethods.All })
+        {
+            Timeout = System.Threading.Timeout.InfiniteTimeSpan,
+        };
     }
 }

@@ -1,0 +1,64 @@
+using Backend;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+
+const string Loopback = "http://127.0.0.1:7420";
+
+if (args is ["--help" or "-h"])
+{
+    Console.WriteLine($"./serve [--urls {Loopback}] [--data FOLDER] [--developer true]\nMore in src/Server/README.md.");
+    return 0;
+}
+
+var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
+var settings = builder.Configuration;
+builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
+builder.WebHost.UseKestrelHttpsConfiguration().UseUrls(settings["urls"] ?? Loopback).ConfigureKestrel(static kestrel =>
+{
+    kestrel.AddServerHeader = false;
+    kestrel.Limits.MaxRequestBodySize = GameServer.MostBodyBytes;
+});
+
+try
+{
+    DataFolder.Path = settings["data"];
+    var options = new ServerOptions { File = DataFolder.File("server.db"), IsOnlyCopy = true, TrustsPlayers = settings["developer"] == "true" };
+    using var server = new GameServer(options);
+    await using var app = builder.Build();
+    app.Run(context => Answer(server, context));
+    await app.StartAsync();
+    Console.WriteLine($"Serving {options.File} at {string.Join(' ', app.Urls)}");
+    await app.WaitForShutdownAsync();
+    return 0;
+}
+catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or SqliteException or InvalidDataException or InvalidOperationException)
+{
+    Console.Error.WriteLine($"The server can't start: {fault.Message}");
+    return 1;
+}
+
+static async Task Answer(GameServer server, HttpContext context)
+{
+    var (asked, answer) = (context.Request, context.Response);
+    using var body = new MemoryStream();
+    try
+    {
+        await asked.Body.CopyToAsync(body, context.RequestAborted);
+    }
+    catch (BadHttpRequestException refused)
+    {
+        answer.StatusCode = refused.StatusCode;
+        return;
+    }
+    string caller = context.Connection.RemoteIpAddress?.ToString() ?? "";
+    var reply = server.Answer(new(asked.Method, asked.Path.Value ?? "", asked.QueryString.Value ?? "", asked.Headers.Cookie, body.ToArray(), caller));
+    answer.StatusCode = reply.Status;
+    foreach (var (name, value) in reply.Headers)
+        answer.Headers[name] = value;
+    answer.ContentLength = reply.Body.Length;
+    await answer.Body.WriteAsync(reply.Body, context.RequestAborted);
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace Backend;
+
+/// <summary>Every key of an archive: its record type, the form of its values, and how a change joins what is there.</summary>
+static class MergeRules
+{
+    /// <param name="Merge">Gets the kept value, which may be null, and the change.</param>
+    sealed record Rule(int Type, Func<JToken, bool> Fits, Func<JToken, JToken, JToken> Merge);
+
+    static readonly Dictionary<string, Rule> rules = new()
+    {
+        ["items"] = new(1, MapOf(IsInt), PerId(static (count, change) => (long)count + (long)change)),
+        ["slots"] = new(2, MapOf(IsText), PerId(JoinIds)),
+        ["skins"] = new(2, MapOf(IsInt), PerId(Replace)),
+        ["photos"] = new(3, ListOf(IsInt), Union),
+        ["characters"] = new(3, ListOf(IsInt), Union),
+        ["menu"] = new(4, MapOf(IsInt), PerId(Replace)),
+        ["avatar"] = new(5, IsInt, Replace),
+        ["name"] = new(5, IsText, Replace),
+        ["prosperity"] = new(5, IsInt, Replace),
+        ["chapter"] = new(6, IsInt, Replace),
+        ["stage"] = new(6, IsInt, Replace),
+        ["area"] = new(6, IsInt, Replace),
+        ["rewards"] = new(6, ListOf(IsInt), Replace),
+        ["tasks"] = new(6, static value => value is JObject, Replace),
+        ["guides"] = new(6, ListOf(IsInt), Union),
+        ["openarea"] = new(7, static value => value is JObject, Replace),
+        ["prefs"] = new(7, static value => value is JObject map && map.PropertyValues().All(IsTextOrNull), Replace),
+        ["labels"] = new(8, ListOf(IsTextOrNull), Replace),
+    };
+
+    /// <returns>False when there is no such key, or the change is not of its type and form.</returns>
+    internal static bool TryMerge(JObject archive, long type, string key, JToken change)
+    {
+        if (!rules.TryGetValue(key, out var rule) || rule.Type != type || !rule.Fits(change))
+            return false;
+        archive[key] = rule.Merge(archive[key], change);
+        return true;
+    }
+
+    static bool IsInt(JToken value) => value is JValue { Value: long and >= int.MinValue and <= int.MaxValue };
+    static bool IsText(JToken value) => value.Type == JTokenType.String;
+    static bool IsTextOrNull(JToken value) => value.Type is JTokenType.String or JTokenType.Null;
+
+    /// <summary>One spelling for each id, so that no item is counted in two places.</summary>
+    static bool IsId(string name)
+        => int.TryParse(name, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int id) && id.ToString(CultureInfo.InvariantCulture) == name;
+
+    static Func<JToken, bool> ListOf(Func<JToken, bool> fits) => value => value is JArray list && list.All(fits);
+    static Func<JToken, bool> MapOf(Func<JToken, bool> fits) => value => value is JObject map && map.Properties().All(one => IsId(one.Name) && fits(one.Value));
+
+    static JToken Replace(JToken kept, JToken change) => change;
+    static JToken Union(JToken kept, JToken change) => new JArray((kept ?? new JArray()).Values<int>().Union(change.Values<int>()));
+
+    static JToken JoinIds(JToken kept, JToken change)
+        => string.Join(',', $"{(string)kept},{(string)change}".Split(',', StringSplitOptions.RemoveEmptyEntries).Distinct());
+
+    static Func<JToken, JToken, JToken> PerId(Func<JToken, JToken, JToken> merge) => (kept, change) =>
+    {
+        var map = (JObject)kept ?? [];
+        foreach (var (id, value) in (JObject)change)
+            map[id] = map[id] is { } old ? merge(old, value) : value;
+        return map;
+    };
+}
