@@ -1,0 +1,18 @@
+using Newtonsoft.Json.Linq;
+using QTK;
+
+/// <summary>Opens a session and fetches the archive.</summary>
+public sealed class LoginMsg : MsgBase
+{
+    public override string getRequestURI() => "/api/user/login";
+
+    public override string GetData()
+    {
+        var (profile, account) = (ObjectManager.GetInstance().userDataModel, ObjectManager.GetInstance().facebookModel);
+        var body = new JObject { ["avatar"] = profile.CharacterID, ["name"] = profile.UserName };
+        if (account.isFBBinding())
+            (body[FacebookBindingMsg.GetThirdLoginKey()], body[NetMsgKey.MSGKEY_TOKEN]) = (account.GetFBindingID(), account.Token);
+        body["device"] = SDKManager.Instance.nativeManager.GetDeviceID();
+        return Json.Write(profile.IsFirstEnterGame ? LoginGetIDMsg.WithFacts(body) : body);
+    }
+}

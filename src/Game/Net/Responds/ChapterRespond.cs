@@ -1,0 +1,7 @@
+/// <summary>The last task that was done. No model keeps it: it only says which game has come further.</summary>
+public sealed class ChapterRespond : IRespond
+{
+    public void Process(object data) { }
+    public void SpecialProcess(object data) { }
+    public object Toobtain() => null;
+}

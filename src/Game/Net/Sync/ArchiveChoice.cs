@@ -1,0 +1,75 @@
+using Newtonsoft.Json.Linq;
+using QTK;
+
+/// <summary>Whose game counts when this device and the server differ: the one that has come further, by its level and then by its last task.</summary>
+static class ArchiveChoice
+{
+    const float PushAfterSeconds = 0.5f;
+
+    static ServerManager Server => ServerManager.Instance;
+    static ObjectManager Player => ObjectManager.GetInstance();
+
+    internal static int LevelOf(ServerDataVO archive)
+        => (archive.Find(ServerKey.ServerPrefs) as JObject)?[ServerKey.LevelId] is { } known && int.TryParse(known.ToString(), out int level)
+            ? level
+            : Player.gameDataModel.GetStageId(GameCSVType.MainLine, (int?)archive.Find(ServerKey.GameStageData) ?? 0);
+
+    internal static bool IsFurther(ServerDataVO archive)
+        => archive is null || (LevelOf(archive), ChapterOf(archive)).CompareTo((Player.gameDataModel.gameDataVO.level_id, ChapterOf(Server.Record))) > 0;
+
+    internal static void Settle(ServerDataVO archive)
+    {
+        if (!IsFurther(archive))
+        {
+            KeepLocal(archive);
+            return;
+        }
+        if (Player.gameDataModel.gameDataVO.stage > 1)
+            Player.userDataModel.IsFirstEnterGame = false;
+        TakeServers(archive);
+    }
+
+    internal static void TakeServers(ServerDataVO archive)
+    {
+        Server.serverModel.SetServerDataVo(archive);
+        Server.serverModel.SyncArchive = archive.ArchiveID;
+        Server.Queue.Restart(archive.ArchiveID);
+        Server.SyncServerDataByLoadingView();
+    }
+
+    internal static void KeepLocal(ServerDataVO archive)
+    {
+        QueueLocal(archive);
+        Server.UploadAfter(PushAfterSeconds);
+    }
+
+    /// <summary>Queues all that makes the server's archive equal to this game, the keys that it has never heard of included.</summary>
+    internal static void QueueLocal(ServerDataVO archive)
+    {
+        Server.localSyncOver();
+        Server.Queue.Restart(archive.ArchiveID);
+        foreach (var (key, respond) in Server.RespondDic)
+        {
+            var theirs = archive.Find(key);
+            if (ArchiveRules.IsIncremental(key))
+            {
+                // The changes that follow count from the server's values.
+                Server.Record.Remove(key);
+                if (theirs is not null)
+                    Server.serverModel.AddOrUpdateCache(key, theirs);
+            }
+            if (theirs is not null)
+                respond.SpecialProcess(ServerRecords.ValueOf(theirs));
+            else if (respond.Toobtain() is { } ours)
+                Server.UpdateDataToServer(key, ours);
+        }
+        // No model hands these over on request: the mirror alone has them.
+        foreach (string key in (string[])[ServerKey.ChapterId, ServerKey.UserTagLabels])
+            if (Server.Record.Find(key) is { } ours && !JToken.DeepEquals(ours, archive.Find(key)))
+                Server.UpdateDataToServer(key, ours);
+        Server.Record.ServerPrefsChange |= Server.Record.Find(ServerKey.ServerPrefs) is not null;
+        Server.serverModel.SaveModel();
+    }
+
+    static int ChapterOf(ServerDataVO archive) => (int?)archive.Find(ServerKey.ChapterId) ?? 0;
+}

@@ -1,0 +1,43 @@
+using Newtonsoft.Json.Linq;
+using QTK;
+
+/// <summary>An archive: as the server has sent it, or as it should stand there once all changes have arrived.</summary>
+public sealed class ServerDataVO : BaseVO
+{
+    /// <summary>Counts the changes.</summary>
+    public long ArchiveID;
+    public int Commit;
+    /// <summary>The session's cookie, locked with the device's secret.</summary>
+    public string Token = "";
+    /// <summary>Seconds by which the developer menu has moved the server's clock.</summary>
+    public int TimeDifference;
+    public int OnLineDay;
+    public int SignDay;
+    public long SignTime;
+    public int LastTaskId;
+    public bool IsShowSign = true;
+    /// <summary>"prefs" has changed since it was last queued.</summary>
+    public bool ServerPrefsChange;
+    /// <summary>The queue has been dropped: no change may leave before both games have been compared, even after a restart.</summary>
+    public bool IsUnsettled;
+    /// <summary>One record for each type. Stored under a key of its own.</summary>
+    [NonSerialized] public List<ServerVO> ServerVos = [];
+
+    internal IEnumerable<ServerCacheData> Entries => ServerVos.SelectMany(static record => record.payload);
+
+    internal JToken Find(string key) => Entries.FirstOrDefault(entry => entry.ServerKey == key)?.ServerData;
+
+    internal void Merge(string key, JToken change)
+    {
+        var fresh = ServerVO.Of(ArchiveID, key, change);
+        if (ServerVos.Find(record => record.type == fresh.type) is not { } known)
+        {
+            ServerVos.Add(fresh);
+            return;
+        }
+        (known.id, known.ts) = (fresh.id, fresh.ts);
+        known.Merge(key, change);
+    }
+
+    internal void Remove(string key) => ServerVos.ForEach(record => record.payload.RemoveAll(entry => entry.ServerKey == key));
+}

@@ -1,0 +1,26 @@
+/// <summary>The results that the server names in its replies.</summary>
+public enum NetCode
+{
+    SucceedCode = 200,
+    NotFount = 404,
+    ParameterError1 = 601,
+    ParameterError2,
+    ParameterError3,
+    ParameterError4,
+    ParameterError5,
+    ParameterError6,
+    ItemErrorError,
+    VersionError,
+    TokenDeactivatedError = 611,
+    TokenMissError,
+    TokenFormatError,
+    AccountError = 616,
+    AccountMiss,
+    FacebookUnbounded,
+    UpdateFail = 631,
+    ConflictCode,
+    DataIncomplete,
+    DataHasError,
+    DataDifferent,
+    FacebookUpdateFail = 652,
+}
