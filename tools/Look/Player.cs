@@ -118,6 +118,7 @@ public sealed class Player(string folder, Action<string> say)
         if (isOpen)
             return;
         isOpen = true;
+        Backend.InsideServer.Start(new());
         Opening.Begin();
         Go();
     }

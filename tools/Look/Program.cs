@@ -14,7 +14,11 @@ if (faults.Any)
 
 WallClock.Set(Player.PlainDay);
 Rng.Seed(1);
+BackgroundWork.IsImmediate = true;
+// The folder of the real player stays as it is.
+DataFolder.Path = Directory.CreateTempSubdirectory("look").FullName;
 var player = new Player(order.Folder, Console.WriteLine);
 Screen.Resize(order.Width, order.Height);
 bool isGood = player.Play(order.Script);
+Directory.Delete(DataFolder.Path, true);
 return isGood ? 0 : 1;

@@ -19,6 +19,8 @@ public static class Store
     static Dictionary<string, string> leaving = [];
     static readonly Task<Exception> idle = Task.FromResult<Exception>(null);
     static Task<Exception> writing = idle;
+    // Who waits for the next write, and who for the one that is under way.
+    static Flush asked, flushing;
     static StoreDisk disk;
     static long writtenAt;
     static long copiedAt;
@@ -78,6 +80,9 @@ public static class Store
     /// <summary>Writes what has changed before the call returns. <see cref="IsFailing"/> says whether it could.</summary>
     public static void Save() => WriteNow(false);
 
+    /// <summary>Has all changes up to the end of this tick written without delay, beside the game. A routine can wait for it.</summary>
+    public static Flush Flush() => asked ??= new();
+
     /// <summary>Saves and lets go of the file.</summary>
     public static void Close()
     {
@@ -88,12 +93,21 @@ public static class Store
 
     internal static void EndTick()
     {
-        if (disk is null || !writing.IsCompleted)
+        if (asked is not null && BackgroundWork.IsImmediate)
+            WriteNow(false);
+        if (!writing.IsCompleted)
             return;
         FinishWrite();
+        if (asked is not null && (disk is null || changed.Count == 0))
+        {
+            asked.Finish(true);
+            asked = null;
+        }
+        if (disk is null)
+            return;
         long now = Environment.TickCount64;
         bool withCopy = now - copiedAt >= MillisecondsBetweenCopies;
-        if (now - writtenAt < MillisecondsBetweenWrites || changed.Count == 0 && !(withCopy && disk.IsCopyBehind))
+        if (asked is null && (now - writtenAt < MillisecondsBetweenWrites || changed.Count == 0 && !(withCopy && disk.IsCopyBehind)))
             return;
         BeginWrite();
         if (withCopy)
@@ -115,7 +129,7 @@ public static class Store
 
     static void BeginWrite()
     {
-        (changed, leaving) = (leaving, changed);
+        (changed, leaving, flushing, asked) = (leaving, changed, asked, null);
         writtenAt = Environment.TickCount64;
     }
 
@@ -124,6 +138,8 @@ public static class Store
     {
         var fault = writing.Result;
         writing = idle;
+        flushing?.Finish(fault is null);
+        flushing = null;
         if (leaving.Count == 0)
             return;
         if (fault is not null)
@@ -144,6 +160,6 @@ public static class Store
         Close();
         values.Clear();
         changed.Clear();
-        (IsFailing, Damage) = (false, StoreDamage.None);
+        (IsFailing, Damage, asked) = (false, StoreDamage.None, null);
     }
 }

@@ -350,7 +350,7 @@ public sealed class ServerManager : Singleton<ServerManager>
         if (flat["id"] is { } id)
             Player.userDataModel.UserId = id.ToString();
         if ((long?)flat["adFree"] is { } until)
-            Player.userADDataModel.SetRemoveADTimestamp(until);
+            Player.userADDataModel.SetRemovedTimestamp(until);
         AnalyticInit.ServerDataParsing(2, 0, 0);
         return archive;
     }
@@ -494,7 +494,7 @@ public sealed class ServerManager : Singleton<ServerManager>
         {
             if (reply is not null)
             {
-                MainPopManager.Instance.AddForcePop(MainPopId.FBBindFail);
+                MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.FBBindFail, isForcePop = true }, 0);
                 MainPopManager.Instance.PopShowUpdate(false);
             }
             FailBinding();

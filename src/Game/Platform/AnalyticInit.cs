@@ -32,6 +32,14 @@ public static class AnalyticInit
 
     public static void GameLoadFinish(string eventName) => Send(eventName, []);
     public static void GetLocalDataAnalytic(int step) => Send("g_getLocalDataFinish", new() { ["g_getLocalDataFinish_index"] = step });
+    public static void SyncDataStepAnalytic(int step) => Send("g_dataOverlays_info", new() { ["g_dateOverlays_index"] = step });
+
+    public static void ServerDataParsing(int step, long localID, long serverID) => Send("g_serverDateParsingFinish", new()
+    {
+        ["g_serverDateParsingFinish_index"] = step,
+        ["g_serverDateParsingFinish_localID"] = localID,
+        ["g_serverDateParsingFinish_serverID"] = serverID,
+    });
 
     static void Send(string eventName, Dictionary<string, object> values)
     {

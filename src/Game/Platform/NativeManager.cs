@@ -9,6 +9,14 @@ public class NativeManager
     /// <summary>The game's version, such as "1.2.0".</summary>
     public virtual string GetVersionCode() => typeof(NativeManager).Assembly.GetName().Version.ToString(3);
 
+    /// <summary>Opens the player's game on the server: it goes nowhere else.</summary>
+    public virtual string GetDeviceID() => DeviceId.Value;
+
+    /// <summary>0 when the game's server is out of reach.</summary>
+    public virtual int GetNetWorkStatus() => ServerAddress.IsInReach ? 1 : 0;
+
+    public virtual string GetAppChannel() => "desktop";
+    public virtual string GetDeviceModel() => Device.Current.Model;
     public virtual string GetSystemLanguage() => Device.Current.Language;
     public virtual string GetNetworkCountryIso() => Device.Current.Country;
     public virtual string getOSVersion() => Environment.OSVersion.Version.ToString();

@@ -4,5 +4,8 @@ namespace QTK;
 [StandIn]
 public class ThirdAccountManager
 {
+    public ThirdLoginType WantLoginUseType;
+
     public virtual void FacebookLogin(Action<FacebookLoginData> callback) => callback?.Invoke(new());
+    public virtual void AppleIDLogin(Action<FacebookLoginData> callback) => callback?.Invoke(new());
 }

@@ -32,6 +32,8 @@ public abstract class GameWorld : World
     internal static void Start()
     {
         Store.Open();
+        if (ServerAddress.IsInside)
+            Backend.InsideServer.Start(new() { File = DataFolder.File("server.db"), HashRounds = 1 });
         VornelRestaurantMain.Open();
         var loading = Find<LoadingMainViewLogic>();
         // Assets come from another thread, in their own time.

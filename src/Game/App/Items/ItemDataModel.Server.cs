@@ -27,9 +27,10 @@ public sealed partial class ItemDataModel
     /// <summary>These counts replace the server's.</summary>
     public void DataConflictChange(object data)
     {
-        if (CountsOf(data) is not { Count: > 0 } counts)
-            return;
-        var differences = new Dictionary<int, int>();
+        var counts = CountsOf(data);
+        // What the server has never heard of is sent whole, or its first change would pass for the count.
+        var differences = itemMap.Concat(foodMap).Where(own => own.Value.num > 0 && !counts.ContainsKey(own.Key))
+            .ToDictionary(static own => own.Key, static own => own.Value.num);
         foreach (var (id, count) in counts)
             if (MapOf(id).TryGetValue(id, out var item))
             {
@@ -40,6 +41,14 @@ public sealed partial class ItemDataModel
                 SetCount(id, count);
         SaveItemMapData();
         ServerManager.Instance.UpdateDataToServer(itemsServerKey, differences);
+    }
+
+    /// <summary>Before a whole game is taken from the server.</summary>
+    public void ClearCounts()
+    {
+        foreach (var item in itemMap.Values.Concat(foodMap.Values))
+            item.num = 0;
+        SaveItemMapData();
     }
 
     public object GetItemDataToServer()

@@ -189,8 +189,7 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
         var models = ObjectManager.GetInstance();
         var profile = models.userDataModel;
         loginBtn.SetSelfActive(true);
-        // Only when there is news to read.
-        NoticeBtnNode.SetSelfActive(profile.gameNoticeContent.IsNotNullAndEmpty());
+        NoticeBtnNode.SetSelfActive(true);
         playBtnText.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.Play);
         loginBtn.GetComponent<CanvasGroup>().FadeTo(1, FadeSeconds);
         Opening.BeReady();
@@ -207,8 +206,7 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
         if (views.GetOpenViewIdx() != 0 || !profile.IsPopNotice())
             return;
         profile.ResetGameNoticeVersion();
-        if (profile.gameNoticeContent.IsNotNullAndEmpty())
-            views.ShowView<GameNoticeViewLogic>(new GameNoticeViewData { openType = 0 }, ViewManager.ViewLayer.NORMAL, true);
+        views.ShowView<GameNoticeViewLogic>(new GameNoticeViewData { openType = 0 }, ViewManager.ViewLayer.NORMAL, true);
     }
 
     void EnterLevel()

@@ -11,11 +11,13 @@ public sealed class IMailVO : BaseVO
     public int TriggerTaskID;
     public int TriggerLevel;
     /// <summary>A text key, or the text itself.</summary>
-    public string Content = "";
-    public string Content_from = "";
+    [TextKey] public string Content = "";
+    [TextKey] public string Content_from = "";
     public string RewardObtain = "";
     public int rewardSource = -1;
     public bool cosplayCanUnlockSlot;
     public bool isReplacementOrder;
     public bool isServer;
+    /// <summary>Read from <see cref="RewardObtain"/> when it is first needed.</summary>
+    [NonSerialized] public List<AMoreRewardData> rewardList;
 }

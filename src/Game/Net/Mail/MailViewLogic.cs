@@ -1,0 +1,177 @@
+using Newtonsoft.Json.Linq;
+using QTK;
+using static TopUIInfoType;
+
+/// <summary>One letter, out of its envelope. However it is closed, that claims it.</summary>
+[PrefabPath("MailView")]
+public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
+{
+    const float OpeningSeconds = 1.2f;
+    const float FooterDrop = 110;
+
+    public static readonly TopUIInfoType[] TopSub = [COIN, MONEY, STAR];
+
+    public Text lbTitle, lbFrom, lbClaim, lbTime;
+    public HyperlinkText lbContent;
+    public GameObject clockNode, rewardNodeParent, baseRewardNode, lineNode, btnCliam;
+    public Animation Letter;
+
+    [NotCopied] public List<GameObject> rewardNodeList = [];
+    [NotCopied] public IMailVO mailVO;
+    [NotCopied] public int endTime = -1;
+    /// <summary>Seconds for which touches are kept away after the claim, while its rewards come in.</summary>
+    [NotCopied] public float closeDelay = 0.5f;
+
+    bool isClaimed;
+
+    public override void OnEnter()
+    {
+        mailVO = DataOrNew<MailViewLogicData>().mailVOList.FirstOrDefault() ?? new();
+        foreach (var reward in mailVO.getRewardList())
+            closeDelay = Math.Max(closeDelay, DelayFor(reward));
+        AudioManager.Instance.PlayEffect("sound_main_xinfeng");
+        HoldTouches(OpeningSeconds);
+        ShowRewards();
+        this.CoverHud(TopSub).WithoutPlus();
+        lbContent.onHrefClick.Add(OnClickHyperlink);
+        clockNode.SetActive(mailVO.isTimeType());
+        if (mailVO.isTimeType())
+        {
+            endTime = mailVO.getEndTimeStamp();
+            AddEventListener(UserEventType.UPDATE_TIMER, ShowTime);
+            ShowTime(0, null);
+        }
+        Report("g_mail_open");
+    }
+
+    public override void SetLocalization(int tag, object data)
+    {
+        LocalizedLang.SetUITextLocalization(lbClaim, LangTypeKey.Claim_sign);
+        lbTitle.Value = LocalizedLang.getString("Mail_Title");
+        lbFrom.Value = TextOf(mailVO.Content_from);
+        lbContent.GetHyperlinkInfo = TextOf(mailVO.Content.Replace("<p>", "").Replace("</p>", "\n").Replace("&nbsp; ", " ").Replace("&nbsp;", " ")
+            .Replace("<br>", "\n").Replace("&amp;", "&"));
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        AudioManager.Instance.PlayEffect("sound_UI_on");
+    }
+
+    public override bool OnBackPressed()
+    {
+        if (!ViewManager.Instance.GetTouchMaskVisible())
+            closeAni();
+        return true;
+    }
+
+    public void CloseCountCallBack() => DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
+    public void onClickClaim() => closeAni();
+    public void onClickClose() => closeAni();
+
+    public void OnClickHyperlink(string link)
+    {
+        if (WebLink.IsPage(link))
+            SDKManager.Instance.nativeManager.OpenURL(link);
+    }
+
+    /// <summary>Pays and marks the mail in one tick.</summary>
+    void closeAni()
+    {
+        if (isClaimed)
+            return;
+        isClaimed = true;
+        HoldTouches(closeDelay);
+        this.PlayClip(Letter, "MailView_over_ani", () => CloseView(false));
+        if (mailVO.isTimeType() && endTime - TimeManager.getTimeStamp() < 1)
+            TipViewLogic.Show(LocalizedLang.getString("Tip_MailTimeout"));
+        else
+            Grant();
+        Report("g_mail_close");
+        var mails = ObjectManager.GetInstance().mailModel;
+        mails.recordClaimMailID(mailVO.MailID);
+        mails.removeMailVOFromSqlite_activity(mailVO);
+        if (mailVO.isServer)
+            ServerManager.Instance.SendMailClaim(mailVO.MailID);
+        DispatchEvent(UserEventType.TASK_MAIL_NUM_UPDATE, null);
+    }
+
+    void Grant()
+    {
+        var rewards = mailVO.getRewardList().ConvertAll(RewardOf).FindAll(static reward => reward is not null);
+        if (rewards.Count == 0)
+            return;
+        var list = new CommonReceiveRewardsViewData
+        {
+            rewardList = rewards.FindAll(static reward => reward is not ItemRewardVO),
+            itemRewardList = [.. rewards.OfType<ItemRewardVO>()],
+            from = InfoReportSource.UIMail,
+            // A purchase has been paid before its letter was written.
+            changeReward = !mailVO.isReplacementOrder,
+        };
+        ViewManager.Instance.ShowView<CommonReceiveRewardsViewLogic>(list, ViewManager.ViewLayer.POP, false);
+    }
+
+    void ShowRewards()
+    {
+        baseRewardNode.SetActive(false);
+        if (mailVO.isReplacementOrder)
+        {
+            AddCell().OnlyShowSingleGift(resLoader);
+            return;
+        }
+        foreach (var reward in mailVO.getRewardList().Select(RewardOf).Where(static reward => reward is not null))
+            AddCell().Init(MailRewardBaseData.Of(reward, resLoader));
+        if (rewardNodeList.Count > 0)
+            return;
+        foreach (var part in (GameObject[])[lineNode, rewardNodeParent, btnCliam])
+            part.SetActive(false);
+        lbFrom.Transform.LocalPosition -= new Vector3(0, FooterDrop, 0);
+    }
+
+    MailRewardBaseLogic AddCell()
+    {
+        var cell = CloneGamemObject(baseRewardNode, rewardNodeParent.Transform, default);
+        cell.SetActive(true);
+        rewardNodeList.Add(cell);
+        return cell.GetComponent<MailRewardBaseLogic>();
+    }
+
+    void ShowTime(int tag, object data) => lbTime.Value = TimeManager.Instance.GetSecondString(Math.Max(0, endTime - TimeManager.getTimeStamp()), true);
+
+    void Report(string name)
+        => AnalyticInit.OnEvent(name, Json.Write(new JObject { ["g_mail_id"] = mailVO.MailID, ["g_mail_reward"] = mailVO.RewardObtain }));
+
+    /// <summary>The wait belongs to nobody: it ends also when the letter is gone by then.</summary>
+    static void HoldTouches(float seconds)
+    {
+        object holder = new();
+        ViewManager.Instance.HoldTouchMask(holder);
+        Tween.After(seconds, () => ViewManager.Instance.ReleaseTouchMask(holder));
+    }
+
+    static string TextOf(string keyOrText) => keyOrText.IsNullOrEmpty() ? "" : LocalizedLang.getString(keyOrText);
+
+    static float DelayFor(AMoreRewardData reward) => reward switch
+    {
+        { reward_Type: EMoreRewardType.CosPlay } => 0.6f,
+        { reward_Type: EMoreRewardType.Item, reward_id: (int)EItemID.Coin or (int)EItemID.Money } => 0.9f,
+        { reward_Type: EMoreRewardType.Item } => 1.1f,
+        _ => 0,
+    };
+
+    /// <summary>Null for what a letter can't bring.</summary>
+    static ItemVO RewardOf(AMoreRewardData reward) => reward.reward_Type switch
+    {
+        EMoreRewardType.Item => new ItemVO { id = reward.reward_id, num = reward.reward_num },
+        EMoreRewardType.CosPlay or EMoreRewardType.ADS => new ItemRewardVO
+        {
+            itemType = reward.reward_Type == EMoreRewardType.ADS ? ItemRewardType.Ads : ItemRewardType.Cosplay,
+            id = reward.reward_id,
+            num = reward.reward_num,
+            itemValue = reward.reward_num,
+        },
+        _ => null,
+    };
+}

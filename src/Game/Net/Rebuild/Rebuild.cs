@@ -1,0 +1,174 @@
+using QTK;
+
+/// <summary>The server's game has won: the player is told, and then everything is made anew from its archive, which is the mirror by now.</summary>
+static class Rebuild
+{
+    const int TasksPerStep = 5;
+    const int CostumeCondition = 3;
+
+    static ServerManager Server => ServerManager.Instance;
+    static ObjectManager Player => ObjectManager.GetInstance();
+    static ViewManager Views => ViewManager.Instance;
+
+    internal static void Offer()
+    {
+        // Coming home asks again while the question is still on the screen.
+        if (Server.IsSyncServerData)
+            return;
+        (Server.IsSyncServerData, Server.serverModel.SyncServerFinish, Server.isProcessingFinish) = (true, false, false);
+        Server.localSyncOver();
+        if (GuideManager.Instance.IsPlayGuide())
+            GuideManager.Instance.FinishAllCmd();
+        Dispatch(CustomEvent.EventTypeVal.BAN_OPERTION, true);
+        var question = new CommonAlertViewData { content = LocalizedLang.GetUIValueByKey(LangTypeKey.Data_Conflict_Reload), SureCallback = Confirm };
+        Views.ShowView<CommonAlertViewLogic>(question, ViewManager.ViewLayer.MESSAGE, true)?.GetComponent<CommonAlertViewLogic>().isBackground = true;
+        AnalyticInit.OnEvent("g_dataOverlays_notice", "");
+    }
+
+    internal static List<Action> Steps()
+    {
+        // What still runs would write its own results over the restored ones when it ends.
+        CutDataSync.Do(StopPlaying);
+        List<Action> steps = [Step(1, "基础数据同步", ApplyArchive)];
+        CutDataSync.Do(() => steps.AddRange(TaskSteps()));
+        steps.AddRange(
+        [
+            Step(3, "清理本地缓存数据", CatchUpModels),
+            Step(4, "清理场景", ClearScene),
+            Step(5, "重新加载TopUI", static () => Views.ShowView<TopUIViewLogic>(null, ViewManager.ViewLayer.POP, false)),
+            Step(6, "重新加载主场景", static () => Views.ShowView<TownViewLogic>(null, ViewManager.ViewLayer.GAME, false)),
+            Step(7, "重新加载主界面UI", static () => Views.ShowView<MainUIViewLogic>(null, ViewManager.ViewLayer.NORMAL, false)),
+            Step(8, "刷新插槽", WakeTown),
+            Step(9, "刷新指引", GoOn),
+        ]);
+        return steps;
+    }
+
+    static void Confirm()
+    {
+        Views.SetCanTouchMaskOff(false);
+        Views.SetTouchMaskVisible(true);
+        AnalyticInit.OnEvent("g_dataOverlays_confirm", "");
+        if (ServerLoadingViewLogic.Show())
+            return;
+        // Without its curtain the work is done in plain sight.
+        Steps().ForEach(CutDataSync.Do);
+        Views.SetCanTouchMaskOff(true);
+        Views.SetTouchMaskVisible(false);
+    }
+
+    static Action Step(int number, string title, Action work) => () =>
+    {
+        Log.I($"<color=#00ffff>{title}：{number}</color>");
+        AnalyticInit.SyncDataStepAnalytic(number);
+        work();
+    };
+
+    static void StopPlaying()
+    {
+        QZStoryManager.Instance.AbandonStory();
+        foreach (var view in ViewManager.viewLogicList.FindAll(static view => view is GameViewLogic or GameUIViewLogic))
+            view.CloseView(false);
+        GameViewLogicData.m_Instance.m_gameCsvType = GameCSVType.MainLine;
+    }
+
+    static void ApplyArchive()
+    {
+        // What only the other game had does not come along.
+        if (Server.Record.Find(ServerKey.GoodsData) is not null)
+            Player.itemDataModel.ClearCounts();
+        foreach (var entry in Server.Record.Entries.ToList())
+            if (entry.ServerKey != ServerKey.BuildingTask && Server.RespondDic.TryGetValue(entry.ServerKey, out var respond))
+                CutDataSync.Do(() => respond.Process(ServerRecords.ValueOf(entry.ServerData)));
+    }
+
+    static IEnumerable<Action> TaskSteps()
+    {
+        if (Server.GetServerDataByKey(ServerKey.BuildingTask) is not { } theirs)
+            return [];
+        var tasks = Player.townTaskModel;
+        tasks.CheckServerData(theirs);
+        Log.Yellow("服务器返回任务数据ServerData：{0}", Json.Write(theirs));
+        var accepted = tasks.GetAllReceiveTaskList().ConvertAll(static task => task.id);
+        Log.I("服务器返回任务数据doingList：" + Json.Write(accepted));
+        var done = tasks.GetCompleteTaskListN(accepted, "server");
+        Log.I("同步完成的任务：" + Json.Write(done));
+        tasks.UpdateSynchronizedFinish();
+        tasks.CheckNewTask(done);
+        return done.Chunk(TasksPerStep).Select<int[], Action>((group, index) => () =>
+        {
+            Log.I("任务数据分步同步。。。2_" + index);
+            tasks.StepUpdateTaskData([.. group]);
+        });
+    }
+
+    static void CatchUpModels() => EachOf(
+        static () =>
+        {
+            if (!ConditionCtrl.GetConditionById(CostumeCondition))
+                return;
+            GuideManager.Instance.SetCosplayOpenState(true);
+            GuideManager.Instance.SetFinishCosplayAnim(true);
+        },
+        static () =>
+        {
+            if (Player.gameDataModel.gameDataVO.stage <= 1 && Server.Record.LastTaskId <= 0)
+                return;
+            Player.userDataModel.IsFirstEnterGame = false;
+            Log.I("[userdata]:用户使用服务器数据覆盖本地数据，不需要添加初始数据");
+            Player.userDataModel.SetIsPlayFirstStory(false);
+        },
+        Player.townTaskModel.saveData,
+        Player.npcModel.SyncNpcUnlockList,
+        Player.mailModel.ReInstallRecordMailID,
+        static () => Player.npcEmployModel.JudgeUnlockNpcSlot_Properity(false),
+        static () => Player.npcEmployModel.JudgeUnlockNpcSlot_Task(false),
+        Player.shopDataModel.ResetReload,
+        Player.monthCardModel.parseDataFromServer,
+        Player.challengeLevelModel.SyncChallengeByServer,
+        static () =>
+        {
+            Server.Queue.Restart(Server.serverModel.SyncArchive);
+            Server.serverModel.SyncServerFinish = true;
+        },
+        MainPopManager.Instance.ExitUpdatePopList,
+        ABTestManager.Instance.SyncServerABTest,
+        Player.itemDataModel.SyncServerLimitItem);
+
+    static void ClearScene() => EachOf(
+        Views.CloseAllView,
+        GuideManager.Instance.CloseGuide,
+        CarManage.Instance.RemoveEventListener,
+        NpcManager.Instance.RemoveEventListener,
+        TownMapCtrl.Instance.ResetMapData);
+
+    static void WakeTown()
+    {
+        QZStoryManager.Instance.m_townCamera.SetSelfActive(true);
+        PolygonTouchMrg.Instance.InitPolygonTouch();
+    }
+
+    static void GoOn()
+    {
+        CutDataSync.Do(GuideManager.Instance.InitView);
+        (Server.IsSyncServerData, Server.isProcessingFinish) = (false, true);
+        Dispatch(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
+        Dispatch(CustomEvent.EventTypeVal.BAN_OPERTION, false);
+        ABTestManager.Instance.SyncServerABTest();
+        Dispatch(UserEventType.ENTER_TOWN);
+        Dispatch(UserEventType.LOGIN_GAME_PROCESSING_FINISH);
+        Dispatch(UserEventType.ACTIVITY_SERVER_DATA_CLEAR);
+        if (Server.IsBindingFacebook())
+            Server.SendFacebookBinding();
+        LanguageModel.SyncLanguage(false);
+    }
+
+    /// <summary>One model that fails must not bring the whole rebuild back at every start.</summary>
+    static void EachOf(params ReadOnlySpan<Action> parts)
+    {
+        foreach (var part in parts)
+            CutDataSync.Do(part);
+    }
+
+    static void Dispatch(object what, object data = null) => EventManager.Instance.DispatchEvent(what, data);
+}
