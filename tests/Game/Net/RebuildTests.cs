@@ -1,0 +1,164 @@
+using System.Diagnostics;
+using QTK;
+
+namespace Tests;
+
+public sealed class RebuildTests : GameWorld
+{
+    static ServerManager Server => ServerManager.Instance;
+
+    [Fact]
+    public void A_lost_save_comes_back_from_the_server_also_when_the_rebuild_is_cut_short()
+    {
+        ConditionCtrl.Use([]);
+        for (int i = 0; i < 2; i++)
+            Win().OnClickCollect();
+        WaitFor(() => IsPlaying);
+        Models.userDataModel.UserName = "Ann";
+        Models.itemDataModel.ChangeItemNum((int)EItemID.Hint, -3);
+        Frame.Run(31);
+        SyncWorld.AssertSameGame();
+        var before = Game();
+
+        Frame.Reset();
+        foreach (string file in Directory.GetFiles(Home, "store*"))
+            File.Delete(file);
+        Start();
+        Confirm();
+        WaitFor(() => Record.stage == 3);
+        Restart();
+        Confirm();
+        WaitFor(() => Find<ServerLoadingViewLogic>() is null);
+        Assert.Equal(before, Game());
+        Assert.False(ViewManager.Instance.GetTouchMaskVisible());
+        Assert.Equal((1, 1), (ViewManager.viewLogicList.OfType<MainUIViewLogic>().Count(), ViewManager.viewLogicList.OfType<TownViewLogic>().Count()));
+
+        Find<MainUIViewLogic>().DoPlayGame();
+        Win();
+        Frame.Run(31);
+        Assert.Equal(4, Record.stage);
+        SyncWorld.AssertSameGame();
+    }
+
+    [Fact]
+    public void A_damaged_server_file_is_put_aside_and_filled_again()
+    {
+        Win();
+        Frame.Reset();
+        File.WriteAllText(DataFolder.File("server.db"), new string('x', 5000));
+        Start();
+        Frame.Run(3);
+        SyncWorld.AssertSameGame();
+    }
+
+    [Fact]
+    public void Two_computers_share_a_game_through_a_server_that_runs_alone()
+    {
+        string first = Path.Combine(Home, "first"), second = Path.Combine(Home, "second"), address = "http://127.0.0.1:0";
+        var serve = Serve(ref address);
+        try
+        {
+            PlayOn(first, address);
+            Connect(create: true);
+            Assert.Contains(Models.mailModel.getIMailVOList(true), mail => mail.Content == "Facebook_Mail_Content");
+            Advance(7);
+            Upload();
+            var game = Game();
+
+            PlayOn(second, address);
+            Connect(create: false);
+            Confirm();
+            WaitFor(() => Find<ServerLoadingViewLogic>() is null);
+            Assert.Equal(game, Game());
+
+            serve.Kill();
+            serve.WaitForExit();
+            Advance(9);
+            Upload(false);
+            Assert.NotEqual(0, Faults.RemoveAll(fault => fault.StartsWith("[ServerManager] Server Error:")));
+            serve = Serve(ref address);
+            Upload();
+            game = Game();
+
+            PlayOn(first, address);
+            Confirm();
+            WaitFor(() => Find<ServerLoadingViewLogic>() is null);
+            Assert.Equal(game, Game());
+            Faults.RemoveAll(fault => fault.StartsWith("[ServerManager] Server Error:"));
+        }
+        finally
+        {
+            serve.Kill();
+            serve.WaitForExit();
+        }
+    }
+
+    static string Game() => $"{Record.stage} {Record.level_id} {Models.userDataModel.UserName} "
+        + string.Join(' ', ((Dictionary<int, int>)Models.itemDataModel.GetItemDataToServer()).Where(item => item.Value > 0).OrderBy(item => item.Key))
+        + string.Join(' ', Models.cosplayDataModel.cosplayMap.OrderBy(slot => slot.Key));
+
+    static void Confirm()
+    {
+        WaitFor(() => Find<CommonAlertViewLogic>() is not null && !ViewManager.Instance.GetTouchMaskVisible());
+        Find<CommonAlertViewLogic>().OnConfirm();
+    }
+
+    static void Advance(int stage)
+    {
+        Progress.GotoStageLogic(stage, stage);
+        Models.userDataModel.UserName = $"Ann {stage}";
+        Models.itemDataModel.ChangeItemNum((int)EItemID.Money, stage);
+    }
+
+    /// <summary>Answers over a port come in their own time.</summary>
+    static void Await(Func<bool> isThere)
+    {
+        for (var watch = Stopwatch.StartNew(); !isThere(); Frame.Tick())
+        {
+            Assert.True(watch.Elapsed.TotalSeconds < 60, "no answer");
+            Thread.Sleep(1);
+        }
+    }
+
+    static void Upload(bool arrives = true)
+    {
+        bool? heard = null;
+        Server.SendDataBack(isThere => heard = isThere);
+        Await(() => heard is not null && !NetManager.Instance.IsSending);
+        Assert.Equal(arrives, heard);
+    }
+
+    static void PlayOn(string folder, string address)
+    {
+        Frame.Reset();
+        DataFolder.Path = folder;
+        Assert.True(ServerAddress.Use(address));
+        Start();
+        Await(() => Server.isLoginSuccess);
+    }
+
+    /// <summary>As the sign-in sheet does it.</summary>
+    static void Connect(bool create)
+    {
+        string body = Json.Write(new { name = "ann", phrase = "salt and pepper", create });
+        var request = new WebRequest(ServerAddress.Current + "/api/account", XXTEA.Encrypt(body, XXTEA.KEY)).Send();
+        Await(() => request.IsDone);
+        var account = Json.Parse(Server.ParsingServerData(request))["data"];
+        Models.facebookModel.Token = (string)account["token"];
+        Models.facebookModel.SetFBLoginID((string)account["id"]);
+        AccountButton.Press();
+        Await(Models.facebookModel.isFBBinding);
+        Assert.Null(Find<NetLoadingViewLogic>());
+    }
+
+    Process Serve(ref string address)
+    {
+        string program = Path.Combine(AppContext.BaseDirectory.Replace("Tests", "Serve"), "VornelServer.dll");
+        var serve = Process.Start(new ProcessStartInfo("dotnet", [program, "--urls", address, "--data", Path.Combine(Home, "served")])
+        {
+            RedirectStandardOutput = true,
+        });
+        address = serve.StandardOutput.ReadLine().Split(' ')[^1];
+        return serve;
+    }
+}

@@ -1,0 +1,173 @@
+using System.Text;
+using Backend;
+using Newtonsoft.Json.Linq;
+
+namespace Tests;
+
+public sealed class ServerTests : World
+{
+    readonly HandClock clock = new();
+    readonly ServerOptions options;
+    readonly Visitor ann;
+    GameServer server;
+
+    sealed class HandClock : TimeProvider
+    {
+        internal DateTimeOffset Now = new(2025, 3, 12, 10, 0, 0, TimeSpan.Zero);
+
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+
+    public ServerTests()
+    {
+        server = new(options = new() { File = DataFolder.File("server.db"), Clock = clock, HashRounds = 2 });
+        ann = Visit();
+        ann.Login();
+    }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(1, "items", "{1001:5,2002:1}", "{1001:-2,1004:3}", "{1001:3,2002:1,1004:3}")]
+    [InlineData(2, "slots", "{7:'3,4'}", "{7:'4,7',8:'1'}", "{7:'3,4,7',8:'1'}")]
+    [InlineData(2, "skins", "{7:3,8:1}", "{7:4}", "{7:4,8:1}")]
+    [InlineData(3, "photos", "[2,1]", "[1,5]", "[2,1,5]")]
+    [InlineData(3, "characters", "[2]", "[3]", "[2,3]")]
+    [InlineData(4, "menu", "{1:1}", "{2:1}", "{1:1,2:1}")]
+    [InlineData(5, "name", "'Ann'", "'2025-01-01T10:00:00'", "'2025-01-01T10:00:00'")]
+    [InlineData(6, "guides", "[1]", "[2]", "[1,2]")]
+    [InlineData(6, "tasks", "{1:2}", "{2:1}", "{2:1}")]
+    [InlineData(6, "rewards", "[1,2]", "[]", "[]")]
+    [InlineData(7, "prefs", "{a:'1'}", "{b:'2'}", "{b:'2'}")]
+    public void The_server_and_the_games_mirror_merge_alike(int type, string key, string first, string second, string merged)
+    {
+        ann.Get("messages", $"[[1,{type},0,{{{key}:{first}}}]]");
+        Assert.Equal(Text(merged), Json.Write(ann.Get("messages", $"[[2,{type},0,{{{key}:{second}}}]]")[key]));
+        Assert.Equal(Text(merged), Json.Write(ArchiveRules.Merge(key, Json.Parse(first), Json.Parse(second))));
+        Assert.Equal(type, ArchiveRules.GetServerType(key));
+    }
+
+    [Fact]
+    public void Records_sent_again_count_once_also_after_a_restart()
+    {
+        const string Two = "[1,1,0,{items:{1001:50}}],[2,1,0,{items:{1001:-20}}]";
+        ann.Get("messages", $"[{Two}]");
+        server.Dispose();
+        server = new(options);
+        var archive = ann.Get("activity", $"[{Two},[3,1,0,{{items:{{1001:1}}}}],[4,1,0,{{'':null}}]]");
+        Assert.Equal((31, 4, 2), ((int)archive["items"]["1001"], (int)archive["increment"], (int)archive["commit"]));
+    }
+
+    [Theory]
+    [InlineData("[[2,1,0,{items:{1001:1}}],[3,1,0,{items:{1001:'x'}}]]", 634)]
+    [InlineData("[[2,1,0,{items:{'01001':1}}]]", 634)]
+    [InlineData("[[2,6,0,{increment:9}]]", 634)]
+    [InlineData("[[2,6,0,{stage:2}],[4,6,0,{stage:3}]]", 633)]
+    [InlineData("[[1,1,0,{items:{1001:7}}],[2,6,0,{stage:2}]]", 632)]
+    [InlineData("[[2,6,0,{stage:2}],[3,1,0,{items:{1001:-51}}]]", 607)]
+    [InlineData("[[2,1,0,{items:{1001:2147483647}}]]", 607)]
+    [InlineData("[[2,6,0,{stage:2}],[2,6,0,{stage:3}]]", 601)]
+    [InlineData("[[99999999999999999999,6,0,{stage:2}]]", 601)]
+    [InlineData("[[2,6,0,{stage:2}],", 601)]
+    [InlineData("{stage:2}", 601)]
+    [InlineData("not ours", 601)]
+    [InlineData("too large", 413)]
+    [InlineData("too much", 631)]
+    public void A_refused_upload_changes_nothing(string body, int code)
+    {
+        string before = ann.Get("messages", "[[1,1,0,{items:{1001:50}}]]").ToString();
+        var answer = body switch
+        {
+            "not ours" => ann.Ask("messages", Encoding.UTF8.GetBytes("[[2,6,0,{stage:2}]]")),
+            "too large" => ann.Ask("messages", new byte[GameServer.MostBodyBytes + 1]),
+            "too much" => ann.Ask("messages", $"[[2,5,0,{{name:'{new string('a', 600_000)}'}}]]"),
+            _ => ann.Ask("messages", body),
+        };
+        Assert.Equal((code, before), (answer.Code, ann.Get("user").ToString()));
+    }
+
+    [Fact]
+    public void Only_the_newest_session_opens_a_game_and_only_its_own()
+    {
+        var bob = Visit();
+        Assert.Equal(612, bob.Ask("user").Code);
+        Assert.Equal(601, bob.Ask("user/login", "{avatar:1,device:'guessable'}").Code);
+        Assert.NotEqual(ann.Get("user")["id"], bob.Login()["id"]);
+        bob.Cookie = ann.Cookie;
+        ann.Get("user/login", $"{{device:'{ann.Device}'}}");
+        bob.Get("user");
+        ann.Login();
+        Assert.Equal(611, bob.Ask("user").Code);
+        Assert.Equal(404, ann.Ask("developer/activity", "{activityId:'1015'}").Code);
+    }
+
+    [Fact]
+    public void An_account_leads_to_its_game_with_its_own_token_only_and_no_secret_is_kept()
+    {
+        string hers = ann.Account("Ann", true);
+        Assert.True((bool)ann.Get("user/binding", $"{{{hers}}}")["firstBind"]);
+        var game = ann.Get("messages", "[[1,6,0,{stage:9}]]")["id"];
+        var second = Visit();
+        var own = second.Login()["id"];
+        string his = second.Account("bob", true);
+        Assert.Equal(617, second.Ask("user/login", second.LoginBody(hers.Split(',')[0])).Code);
+        Assert.Equal(617, second.Ask("user/binding", $"{{{hers.Split(',')[0]},{his.Split(',')[1]}}}").Code);
+        Assert.Equal(663, second.Ask("account", "{name:' ANN',phrase:'another phrase',create:true}").Code);
+
+        var bound = second.Get("user/binding", $"{{{second.Account("ann", false)}}}");
+        Assert.Equal((game, 9, false), (bound["id"], (int)bound["stage"], (bool)bound["firstBind"]));
+        Assert.Equal(game, second.Login()["id"]);
+        second.Get("user/unbinding");
+        Assert.Equal(618, ann.Ask("user/login", ann.LoginBody(hers)).Code);
+        Assert.Equal((game, own), (ann.Login()["id"], second.Login()["id"]));
+
+        server.Dispose();
+        string file = Encoding.Latin1.GetString(File.ReadAllBytes(options.File));
+        foreach (string secret in (string[])["salt and pepper", ann.Device, hers[^33..^1], ann.Cookie[6..38]])
+            Assert.DoesNotContain(secret, file);
+    }
+
+    [Fact]
+    public void Guessing_is_slowed_for_a_name_and_for_a_caller()
+    {
+        ann.Account("ann", true);
+        int Guess(string name) => ann.Ask("account", $"{{name:'{name}',phrase:'sugar and spice'}}").Code;
+        Assert.Equal([664, 664, 664, 664, 664, 665], Enumerable.Range(0, 6).Select(_ => Guess("ann")));
+        Assert.Equal(665, ann.Ask("account", "{name:'ann',phrase:'salt and pepper'}").Code);
+        clock.Now += TimeSpan.FromSeconds(2);
+        Assert.Equal((664, 4), (Guess("ann"), (int)ann.Ask("account", "{name:'ann',phrase:'salt and pepper'}").Data["wait"]));
+        clock.Now += TimeSpan.FromSeconds(4);
+        ann.Account("ann", false);
+        ann.Caller = "another";
+        Assert.Equal(20, Enumerable.Range(0, 30).Count(i => Guess($"name{i}") == 664));
+    }
+
+    [Fact]
+    public void Days_are_counted_once_by_the_players_own_midnight()
+    {
+        ann.Login("timezone:9");
+        Assert.Equal([1, 1], ((int[])[0, 0]).Select(_ => (int)ann.Get("user/signin")["signin"]));
+        clock.Now += TimeSpan.FromHours(5);
+        Assert.Equal((2, clock.Now.ToUnixTimeSeconds()), ((int)ann.Get("user/signin")["signin"], (long)ann.Get("user")["signinTime"]));
+        Assert.Equal(2, (int)ann.Login()["online"]);
+    }
+
+    [Fact]
+    public void Old_games_are_offered_an_update_or_refused()
+    {
+        server.Dispose();
+        options.Tables = new Tables().With("Notice.json", "{title:'Hi',newestVersion:'1.10.0',oldestVersion:'1.2.0'}");
+        server = new(options);
+        Assert.Equal(608, ann.Ask("user").Code);
+        ann.Query = "version=1.9.0";
+        Assert.Equal((200, Text("{title:'Hi',content:'',upgrade:true}")), (ann.Ask("user").Code, Json.Write(ann.Ask("notice", method: "GET").Data)));
+    }
+
+    Visitor Visit() => new(call => server.Answer(call));
+
+    static string Text(string json) => Json.Write(Json.Parse(json));
+}
