@@ -8,6 +8,8 @@ public static class LevelStage
     {
         Opening.ReadContent();
         ConditionCtrl.Init();
+        ServerManager.Instance.Init();
+        ServerManager.Instance.InitServerData();
         ObjectManager.GetInstance().InitModel();
         ObjectManager.GetInstance().gameDataModel.InitGameVO();
     }

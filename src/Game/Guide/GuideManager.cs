@@ -48,4 +48,8 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     [StandIn] public bool IsOpenCosplay() => false;
     [StandIn] public bool IsFinishCosplayAnim() => false;
     [StandIn] public void SetFinishCosplayAnim(bool isFinish) { }
+    [StandIn] public void FinishAllCmd() { }
+    [StandIn] public void CloseGuide() { }
+    [StandIn] public void InitView() { }
+    [StandIn] public void SetCosplayOpenState(bool open) { }
 }

@@ -4,4 +4,8 @@ public sealed class GuideModel
 {
     /// <summary>There are no guides yet, so none is left to do.</summary>
     public bool IsFinish(string guideName) => true;
+
+    public void SyncGuideServerData(object data) { }
+    public void DataConflictChange(object data) { }
+    public object GetGuideDataToServer() => null;
 }

@@ -11,4 +11,8 @@ public sealed class ABTestManager : QTK.Singleton<ABTestManager>
 
     /// <summary>Results lead on to the next level, not only home.</summary>
     public bool GetNextState() => true;
+
+    public void CheckShopTest() { }
+    public void SaveABTestToServer() { }
+    public void SyncServerABTest() { }
 }

@@ -15,4 +15,10 @@ public class UserTagModel : BaseModel
     public void AddTag_PassStage(bool isFastPassLevel, bool addPassStageNum) { }
 
     public void InitOldPlayCosplayTagBuyNum() { }
+
+    public void AddTagAmount(string dataJson) { }
+    public void InitUnivalenceTag() { }
+    public void LogicCheckUserTag(string dataJson) { }
+    public void SyncPassStageTagPassStageNum() { }
+    public bool IsPayUser() => false;
 }

@@ -6,4 +6,9 @@ public class UserTagVO : BaseVO
 {
     /// <summary>For those who pay: how much at a time.</summary>
     public string univalenceTag = "";
+
+    public string sourceTag = nameof(UserTag.natural);
+    public string switchTag = nameof(UserTag.natural);
+    public string passStageTag = "";
+    public string cosplayTag = "";
 }

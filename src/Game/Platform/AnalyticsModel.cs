@@ -6,4 +6,6 @@ public class AnalyticsModel : BaseModel
 {
     public void StandardEvent_PassStage() { }
     public void OnFirebaseEvent(FirebaseEventType eventType, int judgeValue) { }
+
+    public void SyncServerIAPData(string dataJson) { }
 }

@@ -16,6 +16,13 @@ public static class DeviceId
 
     public static string Value => known ??= Read() ?? Create();
 
+    /// <summary>The server will not know this device again.</summary>
+    public static void Forget()
+    {
+        File.Delete(DataFolder.File(FileName));
+        known = null;
+    }
+
     /// <summary>For secrets that are kept in the save.</summary>
     public static string Lock(string secret) => secret.IsNullOrEmpty() ? "" : XXTEA.EncryptToBase64String(secret, Convert.FromHexString(Value));
 

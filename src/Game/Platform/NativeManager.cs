@@ -66,7 +66,5 @@ public class NativeManager
     public void SetNativeConfig(NativeConfigVO nativeConfig) => config = nativeConfig;
     public NativeConfigVO GetNativeConfig() => config;
 
-    [StandIn] public virtual string GetDeviceID() => "";
-
     [StandIn] public virtual void SendShare(string content, string dialogTitle, string imgPath) { }
 }

@@ -32,4 +32,5 @@ public class UserADDataModel : BaseModel
     /// <summary>The videos for coins that are left today.</summary>
     public int GetVideoCount() => 0;
     public void ChangeVideoCount(int change) { }
+    public void SetRemovedTimestamp(long times) { }
 }

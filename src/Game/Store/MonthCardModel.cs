@@ -7,4 +7,5 @@ public class MonthCardModel : BaseModel
     public bool JudgeMonthCardSysOpen() => false;
 
     [StandIn] public bool JudgeHaveCanCliamReward() => false;
+    public void parseDataFromServer() { }
 }

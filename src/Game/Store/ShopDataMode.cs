@@ -2,4 +2,7 @@ using QTK;
 
 /// <summary>What the shop sells.</summary>
 [StandIn]
-public class ShopDataMode : BaseModel;
+public class ShopDataMode : BaseModel
+{
+    public void ResetReload() { }
+}

@@ -15,6 +15,8 @@ static class HastyPlayer
     {
         Assets.Open(AssetBuilder.Builder.Content);
         GameWorld.Start();
+        // So that the end often comes in the middle of an upload.
+        ServerManager.Instance.maxUploadInterval = 0.2f;
         while (true)
         {
             string last = GameWorld.FindAllButOne();

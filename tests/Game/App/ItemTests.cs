@@ -55,10 +55,10 @@ public sealed class ItemTests : PlayerWorld
         Assert.StartsWith("2102,1,", Server.GetServerItem("LIMIT_ITEM_SERVER_DATA"));
         Assert.Equal((2, 3), (Items.GetItemNum(Hint), Items.GetItemNum(Hint, true)));
 
-        Server.Uploads.Clear();
+        Server.UpdataMsg.mPayload.Clear();
         Assert.Equal(1, Items.ChangeItemNum(Hint, -2));
         Assert.Equal((1, 1, 2), (Items.GetItemNum(Hint), Items.GetItemNum(Hint, true), Items.GetItemUsedMap(Hint)));
-        Assert.Equal("""{"2002":-1}""", SerializeHelper.ToJson(Assert.Single(Server.Uploads).Data));
+        Assert.Equal("""items {"2002":-1}""", Assert.Single(Uploads));
         Assert.Equal("", Server.GetServerItem("LIMIT_ITEM_SERVER_DATA"));
         Assert.Equal(["ITEM_UPDATE 2102", "ITEM_UPDATE 2002"], told);
 
@@ -98,7 +98,7 @@ public sealed class ItemTests : PlayerWorld
         Server.CacheUploadedData = true;
         Items.DataConflictChange("""{"1001":300,"1004":7}""");
         Assert.Equal((500, 7), (Count(EItemID.Coin), Count(EItemID.Money)));
-        Assert.Equal("""{"1001":200}""", SerializeHelper.ToJson(Assert.Single(Server.Uploads).Data));
+        Assert.Equal("""items {"1001":200}""", Assert.Single(Uploads));
         Items.SyncServerData("""{"1001":300,"5001":4}""");
         Assert.Equal((300, 4), (Count(EItemID.Coin), Items.GetItemNum(Tomato)));
 
@@ -111,7 +111,7 @@ public sealed class ItemTests : PlayerWorld
         Server.SaveServerItem("LIMIT_ITEM_SERVER_DATA", $"2102,2,{now};2102,1;1001,5,{now};");
         Items.SyncServerLimitItem();
         Assert.Equal((2, 300), (Items.GetItemNum(Hint, true), Items.GetItemNum(Coin, true)));
-        Server.Prefs.Clear();
+        Server.Record.Remove(ServerKey.ServerPrefs);
         Items.SyncServerLimitItem();
         Assert.Equal(2, Items.GetItemNum(Hint, true));
         Server.SaveServerItem("LIMIT_ITEM_SERVER_DATA", "");

@@ -33,6 +33,7 @@ public sealed class KilledGameTests(ITestOutputHelper output) : PlayerWorld
                 game.WaitForExit();
             }
             Start();
+            Synchronise();
             Assert.InRange(Progress.gameDataVO.stage - 1, wins, int.MaxValue);
             wins = Progress.gameDataVO.stage - 1;
             int coins = Profile.IsFirstEnterGame ? 0 : 500, steps = Progress.CurSuccessViewBoxProgress;
@@ -42,6 +43,18 @@ public sealed class KilledGameTests(ITestOutputHelper output) : PlayerWorld
                 (coins, steps) = (coins + box.GetRewardList()[0].num, steps + box.Count);
             Assert.Equal((wins, wins, coins), (Count(EItemID.Star), steps, Count(EItemID.Coin)));
         }
+    }
+
+    /// <summary>From here on the counts are the server's.</summary>
+    static void Synchronise()
+    {
+        using var server = Backend.InsideServer.Start(new() { File = DataFolder.File("server.db") });
+        bool? isUploaded = null;
+        Server.BringUpToDate();
+        Server.SendDataBack(answer => isUploaded = answer);
+        GameWorld.WaitFor(() => isUploaded is not null);
+        Assert.True(isUploaded);
+        SyncWorld.AssertSameGame();
     }
 
     /// <summary>What a level pays to someone who never gets a combo.</summary>

@@ -10,6 +10,9 @@ public abstract class PlayerWorld : World
     protected static UserDataModel Profile => Models.userDataModel;
     protected static GameDataModel Progress => Models.gameDataModel;
     protected static ServerManager Server => ServerManager.Instance;
+    /// <summary>The changes that wait for the server, each as JSON.</summary>
+    protected static IEnumerable<string> Uploads
+        => Server.UpdataMsg.mPayload.Select(record => $"{record.payload[0].ServerKey} {Json.Write(record.payload[0].ServerData)}");
 
     protected PlayerWorld()
     {

@@ -90,7 +90,7 @@ public sealed class ProfileTests : PlayerWorld
         Profile.UserName = "Zoë";
         Profile.UserName = "Zoë";
         Profile.CharacterID = 3;
-        Assert.Equal([("name", "Zoë"), ("avatar", 3)], Server.Uploads);
+        Assert.Equal(["name \"Zoë\"", "avatar 3"], Uploads);
         Restart();
         Assert.Equal(("Zoë", 3), (Profile.UserName, Profile.CharacterID));
     }

@@ -69,7 +69,7 @@ public sealed class ProgressTests : PlayerWorld
         Win();
         var record = Progress.gameDataVO;
         Assert.Equal((2, 2, 2, 0, 1), (record.stage, record.level_id, record.extraWordCount, record.wrongWordTimes, told));
-        Assert.Equal([("stage", 2)], Server.Uploads);
+        Assert.Equal(["stage 2"], Uploads);
         Assert.Equal(("2", "2"), (Server.GetServerItem("levelid"), Server.GetServerItem("max_level_id")));
         Progress.GotoStageLogic(1, 1);
         Assert.Equal(("1", "2"), (Server.GetServerItem("levelid"), Server.GetServerItem("max_level_id")));

@@ -14,11 +14,11 @@ public sealed class GeneralOptions : DeveloperOptions
         }
     }
 
-    /// <summary>It can be edited only to be copied.</summary>
+    /// <summary>Only its beginning: the whole of it opens the game on the server. It can be edited only to be copied.</summary>
     [OptionCategory("设备号", "Device"), Option("", "The device's id")]
     public string DeviceID
     {
-        get => SDKManager.Instance.nativeManager.GetDeviceID();
+        get => SDKManager.Instance.nativeManager.GetDeviceID()[..8] + "…";
         set { }
     }
 

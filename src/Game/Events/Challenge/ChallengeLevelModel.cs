@@ -25,4 +25,6 @@ public class ChallengeLevelModel : BaseModel
     [StandIn] public int GetStageIdByLevelId(int levelId) => 0;
 
     public void AutoOpenChallengeView() { }
+
+    public void SyncChallengeByServer() { }
 }

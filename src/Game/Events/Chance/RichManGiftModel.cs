@@ -2,4 +2,7 @@ using QTK;
 
 /// <summary>Dice to buy.</summary>
 [StandIn]
-public class RichManGiftModel : BaseModel;
+public class RichManGiftModel : BaseModel
+{
+    public void SyncServerGoldRoad() { }
+}

@@ -6,4 +6,10 @@ public class AlbumCollectionModel : BaseModel
 {
     /// <summary>Everybody whom the player has met.</summary>
     public List<IAlbumCharacterVO> GetAllCollectionCharacter() => [.. StaticDataManager.instance.AlbumCharacterMap.list];
+    public void SyncServerPhotoData(object data) { }
+    public void SyncServerCharacterData(object data) { }
+    public void DataConflictChangePhoto(object data) { }
+    public void DataConflictChangeCharacter(object data) { }
+    public object GetPhotoDataToServer() => null;
+    public object GetCharacterDataToServer() => null;
 }

@@ -89,7 +89,7 @@ static class Rebuild
         var tasks = Player.townTaskModel;
         tasks.CheckServerData(theirs);
         Log.Yellow("服务器返回任务数据ServerData：{0}", Json.Write(theirs));
-        var accepted = tasks.GetAllReceiveTaskList().ConvertAll(static task => task.id);
+        var accepted = tasks.GetAllReceiveTaskList().ConvertAll(static task => task.TaskID);
         Log.I("服务器返回任务数据doingList：" + Json.Write(accepted));
         var done = tasks.GetCompleteTaskListN(accepted, "server");
         Log.I("同步完成的任务：" + Json.Write(done));

@@ -6,4 +6,6 @@ public sealed class CarManage : QTK.Singleton<CarManage>
 
     public void Init() { }
     public void SetTownView(TownViewLogic town) { }
+
+    public void RemoveEventListener() { }
 }

@@ -11,4 +11,6 @@ public class NPCEmployModel : BaseModel
 
     [StandIn] public bool HasRedPoint_Activity_newNpc() => false;
     [StandIn] public bool NpcSlotRedPoint_All() => false;
+    public void JudgeUnlockNpcSlot_Properity(bool isShow) { }
+    public void JudgeUnlockNpcSlot_Task(bool isShow) { }
 }

@@ -13,4 +13,6 @@ public sealed class NpcManager : QTK.Singleton<NpcManager>
     public void Init() { }
     public void InitNpc() { }
     public bool IsCurrentMapArea(int restaurantId) => TownMapCtrl.Instance.GetMapIDByAiAreaID(restaurantId) == TownMapCtrl.Instance.GetCurTownMapID();
+
+    public void RemoveEventListener() { }
 }

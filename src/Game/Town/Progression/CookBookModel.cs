@@ -21,4 +21,7 @@ public class CookBookModel : BaseModel
     public string GetMenuCardSprite() => "1";
 
     [StandIn] public void SetFinishOpen(bool isFinish) { }
+    public void SyncRecipeServerData(object data) { }
+    public void DataConflictChange(object data) { }
+    public object GetRecipeDataToServer() => null;
 }

@@ -29,4 +29,14 @@ public class TownTaskModel : BaseModel
     [StandIn] public List<int> GetNewTaskIconList(List<int> list) => [];
     [StandIn] public List<int> GetRecipeIconList(List<int> list) => [];
     [StandIn] public List<int> GetNewFoodIconList(List<int> list) => [];
+    public List<int> TownTaskCompleteList = [];
+    public void DataConflictChange(object data) { }
+    public void CheckServerData(object data) { }
+    public void UpdateSynchronizedFinish() { }
+    public void CheckNewTask(List<int> list) { }
+    public void StepUpdateTaskData(List<int> FinishTaskId) { }
+    public void saveData() { }
+    public object GetTaskDataToServer() => null;
+    public List<TownTaskVO> GetAllReceiveTaskList() => [];
+    public List<int> GetCompleteTaskListN(List<int> list, string source) => [];
 }

@@ -5,4 +5,6 @@ public sealed class TownTaskVO
     public int TaskType;
     /// <summary>Seconds that it takes.</summary>
     public int Timer;
+
+    public int TaskID;
 }

@@ -1,0 +1,27 @@
+using QTK;
+
+[OptionCategory("服务器", "Server")]
+public sealed class ServerMenu : DeveloperOptions
+{
+    static ServerManager Server => ServerManager.Instance;
+
+    [Option("地址", "Address")] public string ServerAt => ServerAddress.Current;
+
+    [Option("存档ID", "Changes made, and waiting")]
+    public string ServerChanges => $"{Server.serverModel.ArchiveID}, {Server.UpdataMsg.mPayload.Count}";
+
+    [Option("活动类型", "An event, such as 1015")] public string EventToStart { get; set; } = "1015";
+    [Option("活动秒数", "Its seconds; 0 for three days")] public int EventSeconds { get; set; }
+
+    [Option("立即开启活动", "Start that event now")] public void StartEvent() => Server.StartActivity(EventToStart, EventSeconds > 0 ? EventSeconds : null);
+
+    /// <summary>Deleting what is saved is not enough: the server would bring it back.</summary>
+    [Option("新设备", "Be a new player from the next start on")]
+    public void BeNewPlayer()
+    {
+        Store.DeleteAll();
+        Store.Close();
+        DeviceId.Forget();
+        Device.Current.Quit();
+    }
+}
