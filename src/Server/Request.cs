@@ -50,7 +50,11 @@ sealed class Request
         byte[] plain = Cipher.Decrypt(call.Body, Encoding.UTF8.GetBytes(Cipher.Key)) ?? throw new Refusal(Code.BadRequest, "the body is not ours");
         try
         {
-            Body = Json.Parse(Encoding.UTF8.GetString(plain)) ?? throw new Refusal(Code.BadRequest, "the body is blank");
+            // Unlike the serializer, this reader notices a list that ends too early.
+            var reader = new JsonTextReader(new StringReader(Encoding.UTF8.GetString(plain))) { DateParseHandling = DateParseHandling.None };
+            Body = JToken.ReadFrom(reader);
+            if (reader.Read())
+                throw new Refusal(Code.BadRequest, "the body goes on after its end");
         }
         catch (JsonException)
         {

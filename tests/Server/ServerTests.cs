@@ -96,7 +96,7 @@ public sealed class ServerTests : World
         var bob = Visit();
         Assert.Equal(612, bob.Ask("user").Code);
         Assert.Equal(601, bob.Ask("user/login", "{avatar:1,device:'guessable'}").Code);
-        Assert.NotEqual(ann.Get("user")["id"], bob.Login()["id"]);
+        Assert.NotEqual((long)ann.Get("user")["id"], (long)bob.Login()["id"]);
         bob.Cookie = ann.Cookie;
         ann.Get("user/login", $"{{device:'{ann.Device}'}}");
         bob.Get("user");
@@ -110,20 +110,20 @@ public sealed class ServerTests : World
     {
         string hers = ann.Account("Ann", true);
         Assert.True((bool)ann.Get("user/binding", $"{{{hers}}}")["firstBind"]);
-        var game = ann.Get("messages", "[[1,6,0,{stage:9}]]")["id"];
+        long game = (long)ann.Get("messages", "[[1,6,0,{stage:9}]]")["id"];
         var second = Visit();
-        var own = second.Login()["id"];
+        long own = (long)second.Login()["id"];
         string his = second.Account("bob", true);
         Assert.Equal(617, second.Ask("user/login", second.LoginBody(hers.Split(',')[0])).Code);
         Assert.Equal(617, second.Ask("user/binding", $"{{{hers.Split(',')[0]},{his.Split(',')[1]}}}").Code);
         Assert.Equal(663, second.Ask("account", "{name:' ANN',phrase:'another phrase',create:true}").Code);
 
         var bound = second.Get("user/binding", $"{{{second.Account("ann", false)}}}");
-        Assert.Equal((game, 9, false), (bound["id"], (int)bound["stage"], (bool)bound["firstBind"]));
-        Assert.Equal(game, second.Login()["id"]);
+        Assert.Equal((game, 9, false), ((long)bound["id"], (int)bound["stage"], (bool)bound["firstBind"]));
+        Assert.Equal(game, (long)second.Login()["id"]);
         second.Get("user/unbinding");
         Assert.Equal(618, ann.Ask("user/login", ann.LoginBody(hers)).Code);
-        Assert.Equal((game, own), (ann.Login()["id"], second.Login()["id"]));
+        Assert.Equal((game, own), ((long)ann.Login()["id"], (long)second.Login()["id"]));
 
         server.Dispose();
         string file = Encoding.Latin1.GetString(File.ReadAllBytes(options.File));

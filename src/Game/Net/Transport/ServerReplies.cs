@@ -17,7 +17,9 @@ static class ServerReplies
         if ((request.IsSuccess ? Read(request) : null) is not { } reply)
         {
             string error = request.Error ?? "The reply can't be read";
-            Logger.Error("[ServerManager] Server Error:" + error);
+            // An upload that was held back for the disk's sake: the store has said what is wrong.
+            if (!Store.IsFailing)
+                Logger.Error("[ServerManager] Server Error:" + error);
             Report(msg.getRequestURI(), start, request.Status, error);
             return null;
         }
