@@ -35,7 +35,8 @@ sealed class Request
         get
         {
             const string Name = "token=";
-            string cookie = (call.Cookie ?? "").Split(';', StringSplitOptions.TrimEntries).FirstOrDefault(part => part.StartsWith(Name, StringComparison.Ordinal))
+            string cookie = (call.Cookie ?? "").Split(';', StringSplitOptions.TrimEntries)
+                .FirstOrDefault(part => part.StartsWith(Name, StringComparison.Ordinal))
                 ?? throw new Refusal(Code.NoSession, "not logged in");
             return Secrets.IsToken(cookie[Name.Length..]) ? cookie[Name.Length..] : throw new Refusal(Code.BadSession, "no token of ours");
         }

@@ -24,6 +24,8 @@ public sealed class WebRequest : IPending
     long received;
     long expected;
 
+    static WebRequest() => Frame.Resetting += static () => Inside = null;
+
     /// <param name="body">With a body it is a POST, without one a GET.</param>
     public WebRequest(string url, byte[] body = null) => (Url, this.body) = (url, body);
 

@@ -37,7 +37,8 @@ static class ArchiveRules
             GoodsData => PerId(older, newer, JTokenType.Integer, static (count, change) => (long)count + (long)change),
             UnlockSlotData => PerId(older, newer, JTokenType.String, static (ids, more) => JoinIds((string)ids, (string)more)),
             Skins or RecipeData => PerId(older, newer, JTokenType.Integer, static (_, later) => later),
-            PhotoData or UnlockCharacterData or GuideData when IsIdList(older) && IsIdList(newer) => new JArray(older.Values<long>().Union(newer.Values<long>())),
+            PhotoData or UnlockCharacterData or GuideData when IsIdList(older) && IsIdList(newer)
+                => new JArray(older.Values<long>().Union(newer.Values<long>())),
             _ => older,
         };
     }

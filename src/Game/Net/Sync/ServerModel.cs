@@ -2,7 +2,7 @@ using System.Globalization;
 using Newtonsoft.Json.Linq;
 using QTK;
 
-/// <summary>What the server layer remembers between runs. Every change is stored at once, in the same tick as the change of the game that it tells of.</summary>
+/// <summary>What the server layer remembers between runs. A change is stored in the same tick as the change of the game that it tells of.</summary>
 public class ServerModel(UpdateDataMsg upload) : BaseModel
 {
     public const string SERVER_VO_KEY = "SERVER_VO_KEY";

@@ -57,7 +57,8 @@ static class ServerReplies
         server.serverModel.Token = request.ReplyHeader("Set-Cookie")?.Replace(',', ';');
         if (request.ReplyHeader("Date") is not { Length: > 0 } date)
             return;
-        if (DateTimeOffset.TryParseExact(date, "ddd, dd MMM yyyy HH':'mm':'ss 'GMT'", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var now))
+        if (DateTimeOffset.TryParseExact(date, "ddd, dd MMM yyyy HH':'mm':'ss 'GMT'", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal,
+            out var now))
             server.SetServerTime(now.ToUnixTimeSeconds());
         else
             Logger.Error("获取服务器时间失败");
