@@ -11,6 +11,8 @@ public sealed class CharacterViewLogic : BaseViewLogic
     const int DoorSlot = 1001;
     /// <summary>Squared: how far the camera moves before it is asked again whom it sees.</summary>
     const float CullStep = 0.01f;
+    /// <summary>From the ground under a dish up to the table's top, and just before the table in the order of drawing.</summary>
+    static readonly Vector3 ontoTable = new(0, 0.44f, -0.2f);
 
     readonly Dictionary<int, CharacterBase> m_chaDic = [];
     readonly List<CharacterBase> m_chaList_Prop = [];
@@ -171,12 +173,13 @@ public sealed class CharacterViewLogic : BaseViewLogic
     /// <summary>A key for <see cref="CreateItemCharacter"/> that no item has: two guests may get the same dish in the same second.</summary>
     public int NewItemKey() => ++lastItemKey;
 
-    /// <summary>A dish on a table. Under a key that is taken the new one could never be removed, so it takes the old one's place.</summary>
+    /// <summary>A dish on the table over a point of the ground. Under a key that is taken it replaces the old one, so that none is left behind.</summary>
     public T CreateItemCharacter<T>(int chaId, Vector3 point, float angle, int gameobjectId) where T : CharacterBase, new()
     {
         RemoveNpcItemCharacter(gameobjectId);
         if (GetCharacterFromPool<T>(chaId, point, angle) is not { } actor)
             return null;
+        actor.Transform.LocalPosition += ontoTable;
         m_NpcItemDic[gameobjectId] = actor;
         Cull(actor);
         return actor;
