@@ -256,7 +256,7 @@ public sealed class Character : ModelActor
         figure.Face(GetAngle());
         figure.IsTalking = bubbles.Speech is not null || bubbles.Chatter is not null;
         if (_characterEquip.Exists())
-            figure.Carry(_characterEquip.GameObject);
+            figure.Carry(_characterEquip.Transform);
     }
 
     void Cull()

@@ -114,7 +114,7 @@ public abstract class ModelActor : CharacterBase
         if (_characterEquip is null)
             return;
         _characterEquip.Transform.SetParent(Transform, false);
-        _characterEquip.GameObject.GetOrAdd<SortingGroup>().SortingOrder = ModelTools.ModelOrder;
+        _characterEquip.GameObject.GetOrAdd<SortingGroup>().SortingOrder = ModelTools.ModelOrder + 1;
         _characterEquip.SetRendererEnable(m_CurRendererEnable);
         ActorLayers.SetPlain(_characterEquip);
     }

@@ -41,10 +41,6 @@ public sealed class Figure : Component
             part.SetActive(ShowsBack);
     }
 
-    /// <summary>Keeps something in its hand: before it when it comes, hidden by it when it goes.</summary>
-    public void Carry(GameObject thing)
-    {
-        thing.Transform.Position = person is not null ? Transform.ToWorld(new(person.Palm, 0)) : (grip ?? Transform).Position;
-        thing.GetComponent<SortingGroup>().SortingOrder = ModelTools.ModelOrder + (ShowsBack ? -1 : 1);
-    }
+    /// <summary>Puts something where its hand is now.</summary>
+    public void Carry(Transform thing) => thing.Position = person is not null ? Transform.ToWorld(new(person.Palm, 0)) : (grip ?? Transform).Position;
 }

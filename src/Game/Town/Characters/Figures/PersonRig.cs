@@ -174,7 +174,8 @@ public sealed class PersonRig : Renderable
 
     void PaintLeg(Painter painter, int side, bool isFar)
     {
-        var bend = side < 0 ? LeftLeg : RightLeg;
+        // A seated thigh lies along the ground, and so points up the screen when seen from behind.
+        var bend = (side < 0 ? LeftLeg : RightLeg) + Seated * (ShowsBack ? 42 : -6) * new Vector2(1, -1);
         float ahead = Down(bend.X, Thigh).X + Down(bend.X + bend.Y, Shin).X;
         Enter(painter, side * HipX * Width * (1 - Narrow), HipY + (isFar ? -3 : 2) + ahead * (ShowsBack ? -Slope : Slope) * (1 - Seated), bend.X);
         Draw(painter, parts.Thigh[isFar ? 1 : 0]);
