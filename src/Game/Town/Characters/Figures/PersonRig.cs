@@ -175,14 +175,18 @@ public sealed class PersonRig : Renderable
     void PaintLeg(Painter painter, int side, bool isFar)
     {
         // A seated thigh lies along the ground, and so points up the screen when seen from behind.
-        var bend = (side < 0 ? LeftLeg : RightLeg) + Seated * (ShowsBack ? 42 : -6) * new Vector2(1, -1);
+        var bend = (side < 0 ? LeftLeg : RightLeg) + Seated * (ShowsBack ? 30 : -6) * new Vector2(1, -1);
         float ahead = Down(bend.X, Thigh).X + Down(bend.X + bend.Y, Shin).X;
         Enter(painter, side * HipX * Width * (1 - Narrow), HipY + (isFar ? -3 : 2) + ahead * (ShowsBack ? -Slope : Slope) * (1 - Seated), bend.X);
         Draw(painter, parts.Thigh[isFar ? 1 : 0]);
-        Move(painter, 0, Thigh, bend.Y);
-        Draw(painter, parts.Shin[isFar ? 1 : 0]);
-        Move(painter, 0, Shin, -(bend.X + bend.Y) / 2);
-        Draw(painter, parts.Foot[ShowsBack ? 1 : 0]);
+        // The seat is drawn before whoever sits on it, so it can't hide the feet that are beyond it.
+        if (!ShowsBack || Seated < 0.8f)
+        {
+            Move(painter, 0, Thigh, bend.Y);
+            Draw(painter, parts.Shin[isFar ? 1 : 0]);
+            Move(painter, 0, Shin, -(bend.X + bend.Y) / 2);
+            Draw(painter, parts.Foot[ShowsBack ? 1 : 0]);
+        }
         painter.Restore();
     }
 
