@@ -56,6 +56,21 @@ public class CharacterModel : BaseModel
     public List<string> GetPreloadResList()
         => [.. _chaVOdic.Where(pair => pair.Value.isShowing).Select(pair => StoryDataManager.Instance.GetCharacterById(pair.Key).resName)];
 
+    /// <summary>Leaves everybody as the story that was last read would have left them.</summary>
+    public void SynchronizedStoryCharacterData()
+    {
+        var story = ObjectManager.GetInstance().qzStoryModel;
+        foreach (int chaId in story.CharacterIDList)
+        {
+            SetChaShowing(chaId, true);
+            SetChaTransform(chaId, story.GetCharacterEndMovePint(chaId).AsVector2(), 180);
+            if (story.GetChaAiPath(chaId) is { Length: > 0 } stroll)
+                SetChaAiId(chaId, stroll);
+        }
+        foreach (int chaId in story.GetUnloadCharacterList())
+            SetChaShowing(chaId, false);
+    }
+
     void Change(int chaId, Action<CharacterVO> change)
     {
         if (!_dirtyKeyList.Contains(chaId))

@@ -8,6 +8,8 @@ public abstract class BubbleBase : BaseViewLogic
 
     protected Action _autoHideCall;
     Sequence _sequence;
+    /// <summary>The countdown leaves out the time of growing, and waits for its end.</summary>
+    bool isGrowing;
 
     /// <summary>It counts down to its end.</summary>
     public bool isAutoDestroy { get; set; }
@@ -26,7 +28,12 @@ public abstract class BubbleBase : BaseViewLogic
     public void ShowBubble(bool isAction, float time, Action endCall = null, Action hideCall = null)
     {
         (_autoHideCall, isAutoDestroy, DownTime) = (hideCall, time > 0, time - QuickPart - SlowPart);
-        Resize(isAction, QuickPart, Vector3.One, SlowPart, endCall);
+        isGrowing = true;
+        Resize(isAction, QuickPart, Vector3.One, SlowPart, () =>
+        {
+            isGrowing = false;
+            endCall?.Invoke();
+        });
     }
 
     public virtual void HideBubble(bool isAction, Action endCall = null)
@@ -43,7 +50,7 @@ public abstract class BubbleBase : BaseViewLogic
 
     protected override void OnFrame()
     {
-        if (isAutoDestroy && (DownTime -= Clock.Delta) < 0)
+        if (isAutoDestroy && !isGrowing && (DownTime -= Clock.Delta) < 0)
             HideBubble(ShrinksAway, _autoHideCall);
     }
 
