@@ -30,6 +30,12 @@ public static class AnalyticInit
     /// <param name="dur">Milliseconds since the start.</param>
     public static void GameLoading(string eventName, string step, int dur) => Send(eventName, new() { ["g_loading_step"] = step, ["g_loading_dur"] = dur });
 
+    public static void TownTaskAnalytic()
+    {
+        if (ObjectManager.instance.townTaskModel.GetReceiveTaskIDList() is { Count: > 0 } tasks)
+            OnUserSet("g_user_task_id", Json.Write(tasks));
+    }
+
     public static void GameLoadFinish(string eventName) => Send(eventName, []);
     public static void GetLocalDataAnalytic(int step) => Send("g_getLocalDataFinish", new() { ["g_getLocalDataFinish_index"] = step });
     public static void SyncDataStepAnalytic(int step) => Send("g_dataOverlays_info", new() { ["g_dateOverlays_index"] = step });

@@ -11,4 +11,6 @@ public sealed class CookBookManager : QTK.Singleton<CookBookManager>
     public void CheckCookBookCollectComplete() { }
     public bool IsHaveCompleteCookBook() => false;
     public bool HasCookbookCanMake() => false;
+
+    public void CookBookFunctionOpen() { }
 }

@@ -1,6 +1,8 @@
 /// <summary>A task that rebuilds a piece of the town. The table's order is the story's.</summary>
 public sealed class ITownTaskVO
 {
+    public const string UsualEngineer = "ui_quickBuild_Orvia";
+
     public int TaskID;
     public int TaskType = 1;
     /// <summary>1 for the main story, anything else is extra.</summary>
@@ -25,7 +27,7 @@ public sealed class ITownTaskVO
     [RowOf("AlbumPhoto")] public int PhotoID;
     [RowOf("AlbumCharacter")] public int CharacterID;
     [RowOf("StoryList")] public int FinishStory;
-    public string EngineerPath = "ui_quickBuild_Orvia";
+    public string EngineerPath = UsualEngineer;
     [RowOf("CookBook")] public int[] RecipeID = [];
     /// <summary>Food and how many of it.</summary>
     public int[] FoodData1 = [];
@@ -35,4 +37,6 @@ public sealed class ITownTaskVO
     public string Map = "TownMap_1";
     public int MoveToSlotID;
     public int ToTaskSlotID;
+
+    public List<int[]> GetFoodDataList() => [.. new[] { FoodData1, FoodData2, FoodData3 }.Where(static food => food is { Length: >= 2 })];
 }

@@ -113,7 +113,7 @@ public sealed class SlotBuildBtnTouch : PolygonTouchMono
         isCollected = true;
         var tasks = ObjectManager.instance.townTaskModel;
         int taskId = slot_dataVo.timerTaskId;
-        if (tasks.GetTownTaskVO(taskId)?.TaskType != (int)TownTaskType.PROP_TIMER)
+        if (tasks.GetTownTaskVO(taskId)?.TaskType != TownTaskType.PROP_TIMER)
             TownSlotManager.Instance.BuildSlotLogic(slotID, 0);
         // Not after the clip: the story may clear the slot, and this plate with it, before that ends.
         Town.SetSlotVoStatus(slotID, SlotBuildStatus.SBS_COSPLAYED);

@@ -1,0 +1,4 @@
+using QTK;
+
+[StandIn, PrefabPath("QuickBuildView")]
+public sealed class QuickBuildViewLogic : BaseViewLogic;

@@ -1,1 +1,0 @@
-public enum TownTaskType { NONE, NORMAL, BUILD, Timer, PROP_TIMER, EVENT }
