@@ -118,7 +118,7 @@ static class Rebuild
             Log.I("[userdata]:用户使用服务器数据覆盖本地数据，不需要添加初始数据");
             Player.userDataModel.SetIsPlayFirstStory(false);
         },
-        Player.townTaskModel.saveData,
+        Player.townTaskModel._saveData,
         Player.npcModel.SyncNpcUnlockList,
         Player.mailModel.ReInstallRecordMailID,
         static () => Player.npcEmployModel.JudgeUnlockNpcSlot_Properity(false),

@@ -76,8 +76,6 @@ public class TownTaskModel : BaseModel
             RemoveItem(OwedKey);
     }
 
-    public void saveData() => _saveData();
-
     public void removeAllData()
     {
         foreach (var task in ReceiveTaskDic.Values)
