@@ -16,6 +16,7 @@ public sealed class AreaLocks
     const float OthersEvery = 0.5f;
     const float ShowSeconds = 3;
     const float TipSeconds = 2;
+    const float LabelMargins = 32;
 
     readonly TownMapCtrl map;
     /// <summary>By the areas' numbers.</summary>
@@ -144,6 +145,8 @@ public sealed class AreaLocks
         label.Transform.Parent.SetSelfActive(row.unlockType != AreaUnLockType.None);
         label.Value = TextOf(IsReached(row) && map.IsNeedHotUpdateCompleteByArea(row) ? nameof(LangTypeKey.Area_Unlock_HotFixRequires)
             : row.unlockType == AreaUnLockType.TaskDay ? "Area_Unlock_Day" : nameof(LangTypeKey.Area_Unlock_Prosperity), row);
+        var pill = (RectTransform)label.Transform.Parent;
+        pill.SizeDelta = pill.SizeDelta with { X = label.PreferredWidth + LabelMargins };
     }
 
     List<SimplePolygonTouchMono> Closed() => [.. simpleTouchMonoDic.Values.Where(area => area.Exists() && RowOf(area) is { isUnLock: false })];

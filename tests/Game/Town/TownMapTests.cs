@@ -1,0 +1,179 @@
+using System.Numerics;
+using QTK;
+
+namespace Tests;
+
+/// <summary>The town under the hand: camera, taps, locks, and the way to the other town.</summary>
+public sealed class TownMapTests : TownWorld
+{
+    static readonly Vector2 middle = new(320, 600);
+
+    static Vector2 Place => Eye.Transform.Position.AsVector2();
+
+    static SimplePolygonTouchMono Closed(MapPartName part)
+        => Map.GetBigMap().GetComponentsInChildren<SimplePolygonTouchMono>().Find(area => area.areaID == part);
+
+    static void Drag(Vector2 from, Vector2 by, Action everyFrame = null)
+    {
+        Input.Press(from);
+        for (int i = 0; i <= 10; i++)
+        {
+            Frame.Tick();
+            Input.MoveTo(from + by * i / 10);
+            everyFrame?.Invoke();
+        }
+        Frame.Tick();
+    }
+
+    static void AssertNoEdge()
+    {
+        var land = Map.GetTownMapAreaByAreaID(0, 0).GetCameraMoveRect();
+        foreach (var corner in (Vector2[])[Vector2.Zero, Screen.Size])
+            Assert.True(land.Contains(Eye.m_camera.ScreenToWorld(new(corner, 0)).AsVector2()), $"{Place} at {Eye.GetCameraScale()}");
+    }
+
+    [Fact]
+    public void The_camera_gives_at_its_limits_and_never_shows_an_edge()
+    {
+        foreach (var (width, height) in ((int, int)[])[(640, 1136), (710, 1136), (640, 1493)])
+            foreach (var way in (Vector2[])[new(1, 1), new(-1, -1)])
+            {
+                Screen.Resize(width, height);
+                Eye.SetCameraScale(2);
+                Assert.Equal(0.625f, Eye.GetCameraScale(), 3);
+                Drag(middle, way * 4000, AssertNoEdge);
+                Assert.NotEqual(Vector2.Clamp(Place, Eye.GetMoveRect().Min, Eye.GetMoveRect().Max), Place);
+                Input.Release(middle);
+                Frame.Run(0.5);
+                Assert.True(Vector2.Distance(way.X > 0 ? Eye.GetMoveRect().Min : Eye.GetMoveRect().Max, Place) < 0.001f);
+                Input.Turn(new(0, -20));
+                for (int i = 0; i < 40; i++)
+                {
+                    Frame.Tick();
+                    AssertNoEdge();
+                }
+                Assert.Equal(1.25f, Eye.GetCameraScale(), 3);
+            }
+
+        Input.Press(middle - new Vector2(200, 0), 1);
+        Drag(middle + new Vector2(200, 0), new(-350, 0), AssertNoEdge);
+        Assert.Equal(1.3f, Eye.GetCameraScale(), 3);
+        Input.Release(middle, 1);
+        Input.Release(middle);
+        Frame.Run(0.5);
+        Assert.Equal(1.25f, Eye.GetCameraScale(), 3);
+    }
+
+    [Fact]
+    public void A_tap_reaches_one_thing_but_not_through_a_button_or_after_a_drag()
+    {
+        var (taps, clicks) = (Heard(UserEventType.SCENE_CLICK_EVENT), Heard(EventManager.EVENT_CLICK_BUTTON));
+        Dress(1013, 1);
+        Dress(Table, 1);
+        Tap(LookAt(Slots.GetSlotFocusPos(Table)));
+        Assert.Equal(["SlotBuildType"], clicks);
+
+        var at = LookAt(Closed(MapPartName.HallPart).Transform.Position);
+        Drag(at, new(60, 0));
+        Input.Release(at + new Vector2(60, 0));
+        Frame.Run(2);
+        Assert.Empty(taps);
+
+        // The hall lies under the Play button.
+        var button = PolygonTouchMrg.Instance.uiCamea.WorldToScreen(GameObject.Find("PlayGameBtn").Transform.Position).AsVector2();
+        LookAt(Closed(MapPartName.HallPart).Transform.Position + Eye.Transform.Position - Eye.m_camera.ScreenToWorld(new(button, 0)));
+        var before = Place;
+        Drag(button, new(0, 300));
+        Input.Release(button + new Vector2(0, 300));
+        Frame.Run(0.5);
+        Assert.Equal((before, 0), (Place, taps.Count));
+
+        Tap(LookAt(Closed(MapPartName.HallPart).Transform.Position));
+        Assert.Equal("This place opens on day 6.", Find<TipSpecialViewLogic>().content.Value);
+    }
+
+    [Fact]
+    public void Bubbles_come_and_go_with_the_mode()
+    {
+        Dress(Table, 1);
+        Costumes.SaveCosplaySlot(Table, 2, false);
+        LookAt(Slots.GetSlotFocusPos(Table));
+        Slots.SetCosplayMode(SlotManagerMode.SMM_COSPLAY);
+        var bubble = Assert.Single(Map.GetBigMap().GetComponentsInChildren<SlotCosplayBtnTouch>());
+        Assert.Same(bubble.newcosplaySprite, bubble.spriteBG.Sprite);
+        Slots.SetCosplayMode(SlotManagerMode.SMM_TOTASK);
+        Assert.Null(Find<SlotCosplayBtnTouch>());
+
+        var leads = Heard(CustomEvent.EventTypeVal.SLOTCOSPLAY_TOTASK);
+        Slots.SetSlotCosplayBtnVisible(Stove, true, true);
+        Tap(LookAt(Find<SlotCosplayBtnTouch>().Transform.Position + new Vector3(0, 0.4f, 0)));
+        Frame.Run(0.3);
+        Assert.Single(leads);
+    }
+
+    [Fact]
+    public void An_area_opens_when_prosperity_reaches_it()
+    {
+        Assert.Equal(0, Map.CheckAreaIsNeedOpen(AreaUnLockType.ProsperityLevel));
+        Map.GetTownMapAreaByAreaID(1, 5).unlockNumber = 0;
+        Dress(1130, 2);
+        Assert.Equal(3, Map.CheckAreaIsNeedOpen(AreaUnLockType.ProsperityLevel));
+        Frame.Run(3);
+        Assert.Equal((null, "slot_garden_fountain_2"), (Closed(MapPartName.SencePart), On(1130)));
+        Assert.Contains("""{"k":"TownMap_1_part_5","v":5}""", Store.Get("town_map_key"));
+
+        Map.GetTownMapAreaByAreaID(2, 3).unlockNumber = 0;
+        GoTo(2);
+        Assert.True(Town.AreaIsOpen("TownMap_2_part_3"));
+    }
+
+    [Fact]
+    public void The_other_town_has_its_locks_and_this_one_waits_as_it_was_left()
+    {
+        var news = Heard(CustomEvent.EventTypeVal.Open_TownMapBtn);
+        foreach (bool announces in (bool[])[true, true, false, false])
+            Town.OpenTownMapFunByTownID(2, announces);
+        Assert.Equal([1, 3], news);
+        Frame.Run(3);
+        Dress(Table, 2);
+        Map.OpenMapPart(MapPartName.KitchenPart);
+        Dress(1023, 3);
+
+        var progress = Heard(UserEventType.SWITCH_MAP_LOADING_EVENT);
+        GoTo(2);
+        Assert.Equal(progress.Cast<float>().Order(), progress.Cast<float>());
+        Assert.Equal((1f, null), (progress[^1], Slots.GetSlotMonoDataBySlotID(Table)));
+        Send(EventManager.EVENT_SET_LOCALIZATION);
+        Assert.Equal("Day 11", Closed(MapPartName.R2_Hall).GetComponentInChildren<Text>().Value);
+
+        ComeHome();
+        Assert.NotNull(Slots.GetSlotMonoDataBySlotID(Pier));
+        GoTo(1);
+        Assert.Equal(("slot_openar_table_2", "slot_kitchen_oven_3"), (On(Table), On(1023)));
+        Tap(LookAt(Closed(MapPartName.SencePart).Transform.Position));
+        Assert.Equal("This place opens at prosperity 5.", Find<TipSpecialViewLogic>().content.Value);
+    }
+
+    [Fact]
+    public void A_finished_area_is_celebrated_once_and_can_be_closed_after_a_look()
+    {
+        int ends = 0;
+        Celebrate();
+        var card = Find<AreaCompleteLogic>();
+        card.OnClickClose();
+        Frame.Run(2);
+        Assert.Equal((0, true), (ends, card.main.Sprite is not null));
+        card.OnClickClose();
+        WaitFor(() => ends == 1);
+        ComeHome();
+        Celebrate();
+        Assert.Equal((2, null), (ends, Find<AreaCompleteLogic>()));
+
+        void Celebrate()
+        {
+            StaticDataManager.instance.areaCompleteMap.map[Models.townTaskModel.curTaskID] = new();
+            Slots.ShowAreaComplete(() => ends++);
+            Frame.Run(0.5);
+        }
+    }
+}
