@@ -59,7 +59,7 @@ public sealed class TownSlotTests : TownWorld
         WallClock.Skip(TimeSpan.FromSeconds(40));
         ComeHome();
         var plate = Slots.GetSlotTransformBySlotID(Stove).GetComponentInChildren<SlotBuildBtnTouch>(true);
-        var at = LookAt(plate.Transform.Position + new Vector3(0, 0.4f, 0));
+        LookAt(plate.Transform.Position);
         Assert.Matches("00:1[0-9]", plate.SpriteNumber.GetComponent<SpriteNumberLogic>().numberString);
 
         float onScreen = plate.Transform.LocalScale.X / Eye.m_camera.OrthographicSize;
@@ -70,7 +70,7 @@ public sealed class TownSlotTests : TownWorld
         WallClock.Skip(TimeSpan.FromSeconds(20));
         Frame.Run(2);
         Assert.Single(over);
-        Tap(at);
+        Tap(LookAt(plate.Transform.Position + new Vector3(0, 0.4f, 0)));
         Frame.Run(1);
         Send(CustomEvent.EventTypeVal.DestoryQuickBuildComplete);
         Assert.False(plate.Exists());

@@ -20,6 +20,8 @@ public sealed class UICloudFlipEffectViewLogic : BaseViewLogic
     bool hasTopBar;
     bool isParting;
 
+    static UICloudFlipEffectViewLogic() => Frame.Resetting += static () => mUILogic = null;
+
     /// <param name="action">Does its work behind the clouds and then calls what it gets: only that parts them.</param>
     /// <param name="actionFinish">The clouds begin to part.</param>
     public static void Show(ResLoader resLoader, Action<Action> action, Action actionFinish)

@@ -311,5 +311,6 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
                 townSlotManager.InitSlotBySlotID(null, slotId);
             yield return ++frames / total;
         }
+        TownCamera.FocusToCharacter();
     }
 }

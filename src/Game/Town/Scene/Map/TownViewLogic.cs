@@ -15,7 +15,7 @@ public class TownViewLogic : BaseViewLogic
     public override void OnEnter()
     {
         var map = TownMapCtrl.Instance;
-        map.InitMap(this, map.GetCurTownMapID(), false);
+        map.InitMap(this, map.GetTownMapDic().ContainsKey(map.GetCurTownMapID()) ? map.GetCurTownMapID() : 1, false);
         QZStoryManager.Instance.Init();
         QZStoryManager.Instance.SetTownView(this);
         TownSlotManager.Instance.InitManager();

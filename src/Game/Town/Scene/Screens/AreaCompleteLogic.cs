@@ -63,12 +63,17 @@ public sealed class AreaCompleteLogic : DialogLogic
         (camera.Transform.Position, camera.OrthographicSize) = (new(middle, place.Z), PhotoReach);
         foreach (var slot in TownSlotManager.Instance.townMapPartsDic.Values)
             slot.SetSelfActive(true);
+        var floating = TownMapCtrl.Instance.GetBigMap()?.GetComponentsInChildren<SortingGroup>().FindAll(IsFloating) ?? [];
+        floating.ForEach(static thing => thing.SetSelfActive(false));
         var pixels = main.RectTransform.Rect.Size * MathF.Max(1, Canvas.ScaleFactor);
         var photo = Stage.Capture(camera, (int)pixels.X, (int)pixels.Y);
+        floating.ForEach(static thing => thing.SetSelfActive(true));
         (camera.Transform.Position, camera.OrthographicSize) = (place, size);
         PolygonTouchMrg.Instance.CalculteSlotIsRender();
         return Sprite.Whole(photo);
     }
+
+    static bool IsFloating(SortingGroup thing) => thing.SortingLayer == TownLayers.Overlay;
 
     /// <summary>The middle of the slots that are built in the area where a task is done.</summary>
     static Vector2? MiddleOf(ITownTaskVO task)

@@ -25,6 +25,7 @@ public class TownModel : BaseModel
     public override void InitModel()
     {
         Restore(TOWN_MAP_KEY, json => townVoList = SerializeHelper.FromJson<List<TownVO>>(json) ?? []);
+        townVoList.RemoveAll(static town => town is null);
         if (townVoList.Count == 0)
         {
             var first = new TownVO();
