@@ -5,4 +5,6 @@ namespace QTK;
 public class AnalyticManager
 {
     public virtual void SetAccount(string userId) { }
+    public virtual string GetOneLinkConversionData() => "";
+    public virtual string GetDeeplink() => "";
 }

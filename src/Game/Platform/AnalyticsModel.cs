@@ -8,4 +8,6 @@ public class AnalyticsModel : BaseModel
     public void OnFirebaseEvent(FirebaseEventType eventType, int judgeValue) { }
 
     public void SyncServerIAPData(string dataJson) { }
+    public AnalyticsVO analyticsVO = new();
+    public void SaveUserPBData() { }
 }

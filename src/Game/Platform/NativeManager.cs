@@ -67,4 +67,5 @@ public class NativeManager
     public NativeConfigVO GetNativeConfig() => config;
 
     [StandIn] public virtual void SendShare(string content, string dialogTitle, string imgPath) { }
+    public virtual bool IsNetAvailable() => GetNetWorkStatus() != 0;
 }

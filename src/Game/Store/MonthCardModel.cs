@@ -8,4 +8,5 @@ public class MonthCardModel : BaseModel
 
     [StandIn] public bool JudgeHaveCanCliamReward() => false;
     public void parseDataFromServer() { }
+    public bool JudgeUserHadBuyMonthCard() => false;
 }

@@ -7,4 +7,5 @@ public class ProductModel : BaseModel
     static ProductModel() => Frame.Resetting += static () => Instance = new();
 
     public static ProductModel Instance { get; private set; } = new();
+    public bool isProductPurchasedByShopId(int shopId) => false;
 }

@@ -5,4 +5,6 @@ namespace QTK;
 public class ShopVO : BaseVO
 {
     public ProductType type;
+    public int id;
+    public List<ItemRewardVO> getSpecialRewardList() => [];
 }

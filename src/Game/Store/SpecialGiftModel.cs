@@ -9,4 +9,6 @@ public class SpecialGiftModel : BaseModel
 
     public bool IsCheckIceGift() => false;
     public void OpenIceView() { }
+    public bool GetIceCanOpen() => false;
+    public bool GetIceGiftOpenState() => false;
 }

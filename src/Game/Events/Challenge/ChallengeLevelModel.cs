@@ -27,4 +27,5 @@ public class ChallengeLevelModel : BaseModel
     public void AutoOpenChallengeView() { }
 
     public void SyncChallengeByServer() { }
+    public bool ChallengeIsNewOpen;
 }

@@ -89,6 +89,7 @@ public sealed class DrawingWordsState : State
         Player.userDataModel.AddTodayPassLevelNum();
         if (Line != GameCSVType.Challenge)
             Player.weekendGoLevelModel.AddWeekendGoLevelNum();
+        Player.userTagModel.AddTag(UserTagTouchType.STAGE);
         Player.userTagModel.setOneLinkUserTag();
         Player.analyticsModel.StandardEvent_PassStage();
         Player.analyticsModel.OnFirebaseEvent(FirebaseEventType.completeLevel_h_level, Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage - 1);

@@ -1,4 +1,7 @@
 using QTK;
 
 /// <summary>Diamonds for those who choose costumes. Closed for now.</summary>
-public class CosplayChooseDiamondModel : BaseModel;
+public class CosplayChooseDiamondModel : BaseModel
+{
+    [StandIn] public void ResetDinmondProduct() { }
+}

@@ -1,0 +1,7 @@
+using QTK;
+
+[StandIn]
+public sealed class ChallengeUnlockPop() : MainPop(MainPopId.Challenge_Unlock_Stage)
+{
+    public override void Open(MainPopCheckData request) { }
+}

@@ -1,0 +1,7 @@
+using QTK;
+
+[StandIn]
+public sealed class RichmanPop() : MainPop(MainPopId.RICHMAN)
+{
+    public override void Open(MainPopCheckData request) { }
+}

@@ -1,0 +1,7 @@
+using QTK;
+
+[StandIn]
+public sealed class SignInPop() : MainPop(MainPopId.SIGN)
+{
+    public override void Open(MainPopCheckData request) { }
+}

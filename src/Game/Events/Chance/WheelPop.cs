@@ -1,0 +1,7 @@
+using QTK;
+
+[StandIn]
+public sealed class WheelPop() : MainPop(MainPopId.WHEEL)
+{
+    public override void Open(MainPopCheckData request) { }
+}

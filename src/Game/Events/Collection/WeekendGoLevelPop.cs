@@ -1,0 +1,7 @@
+using QTK;
+
+[StandIn]
+public sealed class WeekendGoLevelPop() : MainPop(MainPopId.WeekendGoLevel)
+{
+    public override void Open(MainPopCheckData request) { }
+}

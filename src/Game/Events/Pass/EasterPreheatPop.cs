@@ -1,0 +1,7 @@
+using QTK;
+
+[StandIn]
+public sealed class EasterPreheatPop() : MainPop(MainPopId.EASTER_PREHEAT)
+{
+    public override void Open(MainPopCheckData request) { }
+}

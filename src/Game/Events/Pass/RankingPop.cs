@@ -1,0 +1,7 @@
+using QTK;
+
+[StandIn]
+public sealed class RankingPop() : MainPop(MainPopId.RANKING)
+{
+    public override void Open(MainPopCheckData request) { }
+}

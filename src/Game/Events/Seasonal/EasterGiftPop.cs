@@ -1,0 +1,7 @@
+using QTK;
+
+[StandIn]
+public sealed class EasterGiftPop() : MainPop(MainPopId.EASTER_GIFT)
+{
+    public override void Open(MainPopCheckData request) { }
+}

@@ -1,5 +1,0 @@
-[StandIn]
-public static class ABTest
-{
-    public static string gamePlayName => "";
-}

@@ -1,0 +1,26 @@
+/// <summary>The kinds of events and offers, as the server numbers them.</summary>
+public enum ActivityTypeID
+{
+    ICE = 1001,
+    PIGGY,
+    RANKING,
+    WHEEL = 1005,
+    EXCHANGE,
+    COMMON_GOLD_GIFT,
+    COMMON_DIAMOND_GIFT,
+    COMMON_PROP_GIFT,
+    COMMON_MIXTURE_GIFT,
+    WEEKEND_GO_LEVEL,
+    HALLOWEEN_PREHEAT,
+    HALLOWEEN,
+    CHRISTMAS_PREHEAT,
+    DINING_CAR,
+    CHRISTMAS,
+    NEW_YEAR,
+    EASTER_PREHEAT,
+    EASTER,
+    PREFERENTIAL_GIFT_GEM,
+    PREFERENTIAL_GIFT_GOLD,
+    TAKEAWAY,
+    RICHMAN,
+}

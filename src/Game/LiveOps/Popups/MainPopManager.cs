@@ -1,0 +1,221 @@
+namespace QTK;
+
+/// <summary>Lets screens pop up by themselves when the player comes home: one after another, only while home is free, and few.</summary>
+public sealed class MainPopManager
+{
+    public const int MaxPopCount = 3;
+    const float Delay = 0.8f;
+    const int MailFunction = 8;
+
+    static readonly int[] popOrder =
+    [
+        42, 12, 18, 6, 22, 4, 1, 28, 29, 30, 35, 36, 34, 27, 26, 19, 8, 13, 7, 2, 3, 14, 15, 16, 17, 10, 5, 23, 9, 11, 31, 32, 33, 38, 39, 40, 41, 44, 43,
+    ];
+
+    public readonly List<MainPopOrderData> m_PopOrderList = [];
+    public readonly Dictionary<MainPopId, MainPopData> popDic = [];
+    /// <summary>How many have popped up in this visit.</summary>
+    public int popNum;
+    /// <summary>False while one is about to open.</summary>
+    public bool isCanPop = true;
+    public CurrentSceneType currentSceneType;
+    /// <summary>Nothing pops up while rewards are flying.</summary>
+    public bool CanPop = true;
+
+    Dictionary<MainPopId, MainPop> pops;
+
+    static MainPopManager() => Frame.Resetting += static () => Instance = new();
+
+    public static MainPopManager Instance { get; private set; } = new();
+    public static MainPopManager GetInstance() => Instance;
+
+    internal Dictionary<MainPopId, MainPop> Pops => pops ??= typeof(MainPop).Assembly.GetTypes()
+        .Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(MainPop)))
+        .Select(static type => (MainPop)Activator.CreateInstance(type)).ToDictionary(static pop => pop.Id);
+
+    static ObjectManager Player => ObjectManager.instance;
+
+    static bool IsPlayerBusy => QZStoryManager.Instance.isStorying || GuideManager.Instance.HasOpenGuide() || GuideManager.Instance.IsPlayGuide()
+        || CookBookManager.Instance.IsHaveCompleteCookBook();
+
+    public void InitAutoBoardOrderConfig()
+    {
+        var rows = StaticDataManager.instance.autoBoardOrderList.list;
+        m_PopOrderList.Clear();
+        m_PopOrderList.AddRange(rows.Count > 0
+            ? rows.Select(static row => new MainPopOrderData((MainPopId)row.BoardId, row.Screen))
+            : popOrder.Select(static id => new MainPopOrderData((MainPopId)id, 0)));
+    }
+
+    public void SetMarkPopState(bool isCan) => CanPop = isCan;
+    public bool GetMarkPopState() => CanPop;
+    public void SetCurrentSceneType(CurrentSceneType sceneType) => currentSceneType = sceneType;
+    public CurrentSceneType GetCurrentSceneType() => currentSceneType;
+
+    /// <summary>Asks everyone who may pop up whether there is a reason to.</summary>
+    public void EnterUpdatePopList()
+    {
+        foreach (var place in m_PopOrderList)
+            if (CheckPopIdValue(place.popId, MainPopType.DEFALUT) is { popId: not MainPopId.None } request)
+                AddMainPop(request, 0);
+    }
+
+    /// <summary>A race that has just ended shows its result.</summary>
+    public void UpdateTimePopList()
+    {
+        if (CheckPopIdValue(MainPopId.RANKING, MainPopType.TIME) is not { popId: not MainPopId.None, popType: MainPopType.TIME } request)
+            return;
+        request.isForcePop = true;
+        AddMainPop(request, 0);
+    }
+
+    /// <summary>Lets the gift strategies add their offers. The ice gift counts for them only while it is among those that will show.</summary>
+    public void EnterUpdatePreferentialGiftPopList()
+    {
+        var strategies = Player.activityUserDataModel;
+        strategies.UpdateGroupOpenDataList();
+        strategies.CheckIsNextDayUpdate();
+        bool countsIce = IsNewIceGiftWaiting() && WillShow(MainPopId.ICE_GIFT);
+        if (countsIce)
+            strategies.AddGroupIceGiftUpdateMark();
+        UpdateStrategyGroups();
+        if (!countsIce || !IsNewIceGiftWaiting() || WillShow(MainPopId.ICE_GIFT))
+            return;
+        strategies.RemoveGroupIceGiftUpdateMark();
+        UpdateStrategyGroups();
+    }
+
+    /// <summary>A request without an id when the screen is not due.</summary>
+    public MainPopCheckData CheckPopIdValue(MainPopId popId, MainPopType checkPopType)
+    {
+        var request = new MainPopCheckData { popId = popId };
+        return Pops.GetValueOrDefault(popId)?.IsDue(request, checkPopType) is true ? request : new();
+    }
+
+    public void AddMainPop(MainPopCheckData popData, int param = 0)
+    {
+        if (!popDic.TryGetValue(popData.popId, out var waiting))
+        {
+            popDic[popData.popId] = new() { popId = popData.popId, param = param, popData = popData, stateMark = popData.popType };
+            return;
+        }
+        if (popData.isForcePop)
+        {
+            waiting.showNum += waiting.stateMark == popData.popType ? 0 : 1;
+            waiting.stateMark = popData.popType;
+            waiting.popData.Merge(popData);
+        }
+        if (popData.replaceIdx < waiting.popData.replaceIdx)
+            waiting.popData = popData;
+    }
+
+    /// <summary>Shows the next one in the order, if home is free.</summary>
+    public void PopShowUpdate(bool isDelay)
+    {
+        foreach (var place in m_PopOrderList)
+            if (place.FitsScene && popDic.GetValueOrDefault(place.popId) is { showNum: >= 1 } && !PopShowView(place.popId, isDelay))
+                return;
+    }
+
+    /// <summary>Nothing more will pop up in this visit.</summary>
+    public bool IsShowPopOver()
+        => !IsPlayerBusy && !popDic.Values.Any(waiting => waiting.popData.isForcePop ? waiting.showNum >= 1 : popNum < MaxPopCount);
+
+    /// <summary>The player leaves the main screen: what has not popped up by now waits for the next time.</summary>
+    public void ExitUpdatePopList()
+    {
+        popDic.Clear();
+        Player.mainPopModel.MarkPopClear();
+        (popNum, CanPop) = (0, true);
+    }
+
+    /// <summary>The first mail brings its guide.</summary>
+    public void PopGuide()
+    {
+        if (Player.mailModel.getIMailVOList(true).Count > 0)
+            EventManager.Instance.DispatchEvent(UserEventType.GUIDE_OPEN_NEW_FUNCTION, MailFunction);
+    }
+
+    public bool OpenPopView(MainPopCheckData popCheckData)
+    {
+        var pop = Pops.GetValueOrDefault(popCheckData.popId);
+        pop?.Open(popCheckData);
+        return pop is not null;
+    }
+
+    /// <returns>True when it was dropped, and the next one may be tried.</returns>
+    bool PopShowView(MainPopId popId, bool isDelay)
+    {
+        if (!isCanPop || !CanPop || ViewManager.Instance.openViewIdx > 0 || currentSceneType != CurrentSceneType.MAIN || IsPlayerBusy || ShowsNewChallenge())
+            return false;
+        var waiting = popDic[popId];
+        if (!waiting.popData.isForcePop && popNum >= MaxPopCount)
+        {
+            waiting.showNum = 0;
+            return true;
+        }
+        popNum++;
+        if (isDelay)
+            OpenSoon(waiting);
+        else
+            Open(waiting);
+        return false;
+    }
+
+    /// <summary>A challenge that has just opened goes before all others.</summary>
+    bool ShowsNewChallenge()
+    {
+        if (!Player.challengeLevelModel.ChallengeIsNewOpen)
+            return false;
+        Player.challengeLevelModel.ChallengeIsNewOpen = false;
+        return StaticDataManager.instance.IsLoadFinish(false) && OpenPopView(new() { popId = MainPopId.CHALLENGE_LEVEL });
+    }
+
+    void OpenSoon(MainPopData waiting)
+    {
+        var views = ViewManager.Instance;
+        isCanPop = views.canTouchMaskOff = false;
+        views.SetTouchMaskVisible(true);
+        TimeManager.Instance.Schedule(this, _ =>
+        {
+            isCanPop = views.canTouchMaskOff = true;
+            views.SetTouchMaskVisible(false);
+            // The player may have been led away from home meanwhile.
+            if (popDic.GetValueOrDefault(waiting.popId) == waiting)
+                Open(waiting);
+        }, Delay, 0, -1);
+    }
+
+    void Open(MainPopData waiting)
+    {
+        waiting.showNum = Math.Max(0, waiting.showNum - 1);
+        OpenPopView(waiting.popData);
+    }
+
+    bool IsNewIceGiftWaiting()
+        => popDic.ContainsKey(MainPopId.ICE_GIFT) && Player.specialGiftModel.GetIceCanOpen() && !Player.specialGiftModel.GetIceGiftOpenState();
+
+    bool WillShow(MainPopId popId) => m_PopOrderList.Select(static place => place.popId).Where(popDic.ContainsKey).Take(MaxPopCount).Contains(popId);
+
+    void UpdateStrategyGroups()
+    {
+        var strategies = Player.activityUserDataModel;
+        for (int group = 1; group <= 2; group++)
+        {
+            strategies.UpdateGroupOpenInfo(group);
+            var pending = strategies.GetGroupDataMainPopIdList(group)?.FindAll(popDic.ContainsKey) ?? [];
+            foreach (var popId in pending)
+                _AddStrategyPopData(popDic[popId].popData, group);
+            if (pending.Count == 0)
+                strategies.UpdateGroupPopInfo(group);
+        }
+    }
+
+    static void _AddStrategyPopData(MainPopCheckData request, int groupIdx)
+    {
+        if (request.strategyGroupIdx == 0)
+            request.strategyGroupIdx = groupIdx;
+        if (request.strategyStageNum == 0)
+            request.strategyStageNum = Player.activityUserDataModel.GetNextPopStageNum(groupIdx);
+    }
+}

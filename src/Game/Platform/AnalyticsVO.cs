@@ -1,0 +1,6 @@
+[StandIn]
+public class AnalyticsVO : QTK.BaseVO
+{
+    public int IAP_count;
+    public decimal IAP_amount;
+}

@@ -1,0 +1,7 @@
+using QTK;
+
+[StandIn]
+public sealed class MonthCardPop() : MainPop(MainPopId.MONTH_CARD)
+{
+    public override void Open(MainPopCheckData request) { }
+}

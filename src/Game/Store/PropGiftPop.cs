@@ -1,0 +1,7 @@
+using QTK;
+
+[StandIn]
+public sealed class PropGiftPop() : MainPop(MainPopId.COMMON_PROP_GIFT)
+{
+    public override void Open(MainPopCheckData request) { }
+}

@@ -1,0 +1,7 @@
+using QTK;
+
+[StandIn]
+public sealed class BoomingPop() : MainPop(MainPopId.BOOMING)
+{
+    public override void Open(MainPopCheckData request) { }
+}

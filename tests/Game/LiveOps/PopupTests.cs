@@ -1,0 +1,73 @@
+using QTK;
+
+namespace Tests;
+
+/// <summary>What pops up at home, and in which order.</summary>
+public sealed class PopupTests : GameWorld
+{
+    readonly List<MainPopId> shown = [];
+
+    sealed class Noted(MainPopId id, List<MainPopId> shown) : MainPop(id)
+    {
+        public override void Open(MainPopCheckData request) => shown.Add(Id);
+    }
+
+    static MainPopManager Pops => MainPopManager.Instance;
+
+    public PopupTests()
+    {
+        Models.userDataModel.SetIsPlayFirstStory(false);
+        Restart();
+        Frame.Run(2);
+        Pops.ExitUpdatePopList();
+        Pops.currentSceneType = CurrentSceneType.MAIN;
+    }
+
+    void Ask(MainPopId id, bool isForced = false)
+    {
+        Pops.Pops[id] = new Noted(id, shown);
+        Pops.AddMainPop(new() { popId = id, isForcePop = isForced });
+    }
+
+    [Fact]
+    public void Three_show_in_their_order_and_a_forced_one_besides()
+    {
+        foreach (var id in new[] { MainPopId.RICHMAN, MainPopId.WHEEL, MainPopId.SIGN, MainPopId.DINING_CAR, MainPopId.SIGN })
+            Ask(id);
+        Ask(MainPopId.Challenge_Unlock_Stage, true);
+        Pops.CanPop = false;
+        Pops.PopShowUpdate(false);
+        Assert.Empty(shown);
+        Pops.CanPop = true;
+        for (int i = 0; i < 6; i++)
+            EventManager.Instance.DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
+        Assert.Equal([MainPopId.SIGN, MainPopId.DINING_CAR, MainPopId.WHEEL, MainPopId.Challenge_Unlock_Stage], shown);
+        Assert.True(Pops.IsShowPopOver());
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void Touches_wait_for_a_delayed_one_and_come_back(bool leaves, int count)
+    {
+        Ask(MainPopId.SIGN);
+        Pops.PopShowUpdate(true);
+        Assert.True(ViewManager.Instance.GetTouchMaskVisible());
+        if (leaves)
+            Pops.ExitUpdatePopList();
+        Frame.Run(1);
+        Assert.Equal((count, false, true), (shown.Count, ViewManager.Instance.GetTouchMaskVisible(), Pops.isCanPop));
+    }
+
+    [Fact]
+    public void A_mark_holds_until_midnight_and_over_a_restart()
+    {
+        WallClock.Set(new(2025, 3, 12, 23, 59, 0));
+        Assert.Equal(MainPopModel.NeverShown, Models.mainPopModel.CheckPopSign(1));
+        Models.mainPopModel.SavePopSign(1);
+        Restart();
+        Assert.Equal(MainPopModel.ShownToday, Models.mainPopModel.CheckPopSign(1));
+        WallClock.Skip(TimeSpan.FromMinutes(1));
+        Assert.Equal(MainPopModel.ShownEarlier, Models.mainPopModel.CheckPopSign(1));
+    }
+}
