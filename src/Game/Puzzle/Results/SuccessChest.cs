@@ -4,7 +4,7 @@ using QTK;
 /// <summary>The chest that every win fills a little. A full one bursts open and pays coins.</summary>
 public sealed class SuccessChest(SuccessViewLogic results)
 {
-    const float FillAfter = 0.25f;
+    const float FillAfter = 0.12f;
     const float FlySeconds = 0.467f;
     const float BurstAfter = 0.5f;
     const float BubbleSeconds = 2;

@@ -53,7 +53,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
     public AniButton ConfirmBtn, DoubleBoxBtn;
     public Text BoxProgressText, RewardClaimText, DoubleRewardNum, BoxRewardCount;
     public Image DoubleRewardImg;
-    public float progressTime = 0.4f;
+    public float progressTime = 0.3f;
 
     // What flies to the top bar.
     public Transform StartIcon, StartEffect;

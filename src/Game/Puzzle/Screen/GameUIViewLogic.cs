@@ -40,6 +40,8 @@ public sealed class GameUIViewLogic : BaseViewLogic
     public AniButton Shuaxin;
     public Image Preview;
     public Text PreviewText, PreviewLetter;
+    /// <summary>Lies over the word's colour when it is wrong.</summary>
+    public GameObject PreviewWrong;
 
     // Bonus words.
     public GameObject XingxingLogo;

@@ -3,9 +3,9 @@ using QTK;
 /// <summary>How a board comes and goes, and how one that was left is taken up again.</summary>
 public sealed class BoardCurtain(Plane plane) : BoardPart(plane)
 {
-    const float RiseSeconds = 0.65f;
+    const float RiseSeconds = 0.45f;
     /// <summary>Large boards come as fast as small ones.</summary>
-    const float LastRiseAfter = 0.3f, NextCell = 0.02f;
+    const float LastRiseAfter = 0.18f, NextCell = 0.02f;
     /// <summary>A board leaves faster than it comes, however many cells it has: before the window rises all of them are behind the counter.</summary>
     const float FallSeconds = 0.34f, LastFallAfter = 0.1f;
     /// <summary>The window takes longer to leave.</summary>

@@ -5,7 +5,7 @@ using Level = CustomEvent.EventTypeVal;
 public sealed class DrawingWordsState : State
 {
     /// <summary>The letters land, the dog is glad, and on it goes: whoever has won wants to see the results.</summary>
-    const float ShortEnd = 1.1f, CoinsEnd = 1.7f;
+    const float ShortEnd = 1, CoinsEnd = 1.7f;
 
     /// <summary>Seconds from the last word to the end of the level: time for what the word has set off.</summary>
     public float WaitFinishAnimTime = ShortEnd;

@@ -6,8 +6,10 @@ public sealed class ComboDisplay(GameUIViewLogic view) : ScreenPart(view)
 {
     /// <summary>The number of the guide for lost combos.</summary>
     public const int ComboRecover = 6;
-    /// <summary>After a number has popped up. The last words of a level fill the bar with the sparks.</summary>
+    /// <summary>After a number has popped up.</summary>
     const float SparksLeave = 0.25f, SparksArrive = 0.6f, BarFills = 1;
+    /// <summary>After the last word nobody wants to wait for them.</summary>
+    const float LastSparksLeave = 0.05f, LastSparksArrive = 0.3f, LastFillSeconds = 0.25f;
     /// <summary>Of a word's letters.</summary>
     const float LongestFlight = 1;
 
@@ -81,7 +83,9 @@ public sealed class ComboDisplay(GameUIViewLogic view) : ScreenPart(view)
         SendSparks();
         HideComboScreenFx();
         CreateScreenFx(comboCount).SetSelfActive(true);
-        float fills = Board is { m_isWin: true } ? SparksArrive : BarFills;
+        float fills = Stage.IsWon ? LastSparksArrive : BarFills;
+        if (Stage.IsWon)
+            screen.ComboView.animTime = LastFillSeconds;
         Restart(ComboTipSMoveEffect, fills);
         if (screen.ComboView.IsAboutToCheer)
             Stage.StayFor(fills + screen.ComboView.animTime + 0.1f);
@@ -126,10 +130,11 @@ public sealed class ComboDisplay(GameUIViewLogic view) : ScreenPart(view)
         if (Line != GameCSVType.MainLine)
             return;
         screen.ComoboTipsTraceEffect.SetActive(true);
-        Restart(BeginMove, SparksLeave);
+        Restart(BeginMove, Stage.IsWon ? LastSparksLeave : SparksLeave);
     }
 
-    void BeginMove(float dt) => screen.ComoboTipsTraceEffect.Transform.MoveTo(screen.ComboView.ComboBar.Transform.Position, SparksArrive - SparksLeave);
+    void BeginMove(float dt) => screen.ComoboTipsTraceEffect.Transform.MoveTo(screen.ComboView.ComboBar.Transform.Position, Stage.IsWon
+        ? LastSparksArrive - LastSparksLeave : SparksArrive - SparksLeave);
     void HideFillComboEffect(float dt) => screen.ComboView.ComboBarFillEffect.SetActive(false);
 
     public void HideComboScreenFx()

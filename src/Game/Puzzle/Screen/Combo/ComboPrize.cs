@@ -4,8 +4,8 @@ using Level = CustomEvent.EventTypeVal;
 /// <summary>Shows what a full combo brings: coins at once, or a golden letter on the wheel.</summary>
 public sealed class ComboPrize(GameUIViewLogic view) : ScreenPart(view)
 {
-    /// <summary>From the word that fills the combo to the end of its banner.</summary>
-    const float FullComboSeconds = 3.4f;
+    /// <summary>From the word that fills the combo until its number pops up, which then asks for its own time.</summary>
+    const float FullComboSeconds = 1.2f;
     const int CoinsOfALetter = 3;
 
     public override void Listen()

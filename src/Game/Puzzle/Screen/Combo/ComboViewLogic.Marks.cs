@@ -54,7 +54,8 @@ public sealed partial class ComboViewLogic
         }
         ComboBox = Instantiate(itemObj, ComboBar.Transform);
         ComboBox.Transform.ResetLocal();
-        ComboBox.Transform.Position = itemObj.Transform.Position;
+        // Not by way of the world: the bar has no width yet while the screen comes in.
+        ComboBox.Transform.LocalPosition = CollectItemParent.LocalPosition + itemObj.Transform.LocalPosition - ComboBar.Transform.LocalPosition;
         ComboBox.GetComponent<Button>().Click.Add(OnClickComboBox);
         ComboBox.GetComponentInChildren<Text>(true)?.Hide();
         itemObj.SetActive(false);

@@ -7,6 +7,8 @@ using QTK;
 public sealed partial class ComboViewLogic : BaseViewLogic
 {
     const float BannerSeconds = 1.4f;
+    /// <summary>Then it has been read, and a won level may leave under it.</summary>
+    const float BannerReadSeconds = 0.7f;
     const float FullSeconds = 1.5f;
     const float ForEver = 3000;
 
@@ -198,8 +200,10 @@ public sealed partial class ComboViewLogic : BaseViewLogic
     {
         comboTipLogic.SetActive(false);
         (IsShowingSuccess, success) = (true, true);
-        Level.StayFor(BannerSeconds);
+        Level.StayFor(BannerReadSeconds);
         AudioManager.Instance.PlayEffect("sound_level_combo_lianji");
+        // It takes the place of the combo's number, above the board.
+        ComboSuccess.Transform.Position = comboTipLogic.Transform.Position;
         ComboSuccess.SetActive(true);
         After(BannerSeconds, () =>
         {

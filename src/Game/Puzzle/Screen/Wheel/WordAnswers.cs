@@ -4,7 +4,7 @@ using Level = CustomEvent.EventTypeVal;
 /// <summary>The word above the wheel, and what becomes of it: it flies to the board, or shakes its head.</summary>
 public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
 {
-    const float ShakeSeconds = 0.34f;
+    const float WrongSeconds = 0.6f;
     const float FlightSeconds = 0.5f;
     const float BonusFlightSeconds = 0.8f;
     /// <summary>The letters of a bonus word pop up side by side.</summary>
@@ -38,6 +38,7 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
             screen.Preview.Transform.LocalScale = new(0.7f, 0.7f, 1);
             screen.Preview.Transform.ScaleTo(1, 0.16).SetEase(Ease.OutBack);
         }
+        ShowWrong(false);
         screen.PreviewText.Value = text;
         float width = screen.PreviewText.PreferredWidth;
         screen.PreviewText.RectTransform.SetSize(0, width);
@@ -45,7 +46,7 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
         m_localPreviewPos = screen.Transform.ToLocal(screen.PreviewText.Transform.Position);
     }
 
-    /// <summary>A wrong word shakes its head. After some of them a prop makes itself noticed.</summary>
+    /// <summary>A wrong word loses its colour, gets a cross and shakes its head. After some of them a prop makes itself noticed.</summary>
     /// <param name="data">How many there were since the last time.</param>
     void PlayErrorWordAni(int tag, object data)
     {
@@ -55,16 +56,20 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
         PlaySound("sound_slide_word_error");
         IsErrorAnimation = true;
         m_previewAnim ??= screen.Preview.GetComponent<Animation>();
-        if (m_previewAnim.IsPlaying)
-            return;
-        m_previewAnim.Play();
-        After(ShakeSeconds, () =>
-        {
-            IsErrorAnimation = false;
-            // The next word may have begun.
-            SetPreviewText(screen.Wheel.GetWord().ToUpperInvariant());
-        });
+        if (!m_previewAnim.IsPlaying)
+            m_previewAnim.Play();
+        ShowWrong(true);
+        Restart(EndWrongWord, WrongSeconds);
     }
+
+    void EndWrongWord(float dt)
+    {
+        IsErrorAnimation = false;
+        // The next word may have begun.
+        SetPreviewText(screen.Wheel.GetWord().ToUpperInvariant());
+    }
+
+    void ShowWrong(bool isWrong) => screen.PreviewWrong.SetActive(isWrong);
 
     void PlayExistWordAni(int tag, object data)
     {
