@@ -89,11 +89,16 @@ build_game() {
 
 # Makes artifacts/serve, the server alone, unless it is up to date.
 build_server() {
-    is_old artifacts/serve/built src/Engine src/Server src/Serve assets/server Directory.Build.props Directory.Packages.props global.json || return 0
+    is_old artifacts/serve/built src/Engine src/Server src/Serve assets/server assets/dictionary tools/AssetBuilder/Words \
+        Directory.Build.props Directory.Packages.props global.json || return 0
     need_builder
-    mkdir -p artifacts/serve
+    mkdir -p artifacts/serve/dictionary
     touch artifacts/serve/begun
-    build publish src/Serve -c Release -o artifacts/serve && mv artifacts/serve/begun artifacts/serve/built
+    build publish src/Serve -c Release -o artifacts/serve &&
+        build build tools/AssetBuilder -c Release &&
+        dotnet run --project tools/AssetBuilder -c Release --no-build &&
+        cp artifacts/content/dictionary/meanings.txt artifacts/serve/dictionary/ &&
+        mv artifacts/serve/begun artifacts/serve/built
 }
 
 # A .NET that lies in a place of its own is found through this.

@@ -19,6 +19,7 @@ public sealed class GameServer : IDisposable
     readonly Accounts accounts;
     readonly Calendar calendar;
     readonly Tables tables;
+    readonly WordMeanings meanings = new();
 
     public GameServer(ServerOptions options)
     {
@@ -36,6 +37,8 @@ public sealed class GameServer : IDisposable
     {
         if (call.Body.Length > MostBodyBytes)
             return new(TooLarge, [], new Dictionary<string, string>());
+        if (call.Method == "GET" && call.Path.Split('/') is ["", "v4", "word.json", var word, "definitions"])
+            return meanings.Answer(word);
         var request = new Request(call, options.Clock.GetUtcNow(), options.TrustsPlayers);
         try
         {

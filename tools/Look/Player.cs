@@ -118,9 +118,15 @@ public sealed class Player(string folder, Action<string> say)
         if (isOpen)
             return;
         isOpen = true;
-        Backend.InsideServer.Start(new());
+        EnsureServer();
         Opening.Begin();
         Go();
+    }
+
+    static void EnsureServer()
+    {
+        if (WebRequest.Inside is null)
+            Backend.InsideServer.Start(new());
     }
 
     void Open(string view)
@@ -129,6 +135,7 @@ public sealed class Player(string folder, Action<string> say)
             throw new LookFault($"there is no such view. There are {string.Join(", ", ReadNames())}");
         isOpen = true;
         GalleryStage.Open(view);
+        EnsureServer();
         Go();
     }
 
@@ -144,6 +151,7 @@ public sealed class Player(string folder, Action<string> say)
         isOpen = true;
         LevelStage.Prepare();
         LevelStage.PlayLevel(stage);
+        EnsureServer();
         Go();
     }
 

@@ -66,6 +66,7 @@ public sealed class BoardFlowTests : BoardWorld
         Assert.Equal((3, 0, false), (Logic.StageConfig.stage, Logic.GetFillWords().Count, Logic.IsWin));
         Assert.DoesNotContain(Board.GridObject, cell => cell is { IsFill: true });
         Assert.DoesNotContain(Seen(), char.IsLetter);
+        Frame.Run(0.2);
         Assert.Equal(1, AudioManager.Instance.GetMusicSourceVolume(), 0.01f);
     }
 

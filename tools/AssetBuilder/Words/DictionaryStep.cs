@@ -10,7 +10,7 @@ namespace AssetBuilder.Words;
 sealed class DictionaryStep : IStep
 {
     const string Irregular = "dictionary/irregular.txt", SmallWords = "dictionary/small-words.txt", Built = "dictionary/meanings.txt";
-    const int LongestWord = 8, MostMeanings = 6;
+    const int LongestWord = 8, MostMeanings = 5;
 
     static readonly (string Ending, string Stem, string Part)[] endings =
     [
@@ -47,7 +47,8 @@ sealed class DictionaryStep : IStep
             foreach (var (stem, part) in irregular[word].Concat(Stems(word, known)))
                 meanings.AddRange(known.GetValueOrDefault(stem, []).Where(meaning => meaning.PartOfSpeech == part).Take(3)
                     .Select(meaning => meaning with { Text = $"a form of “{stem}”: {meaning.Text}" }));
-            var best = meanings.OrderByDescending(static meaning => meaning.Uses).DistinctBy(static meaning => meaning.Text).Take(MostMeanings);
+            var best = meanings.OrderByDescending(static meaning => meaning.Uses).ThenBy(meaning => meaning.PartOfSpeech != meanings[0].PartOfSpeech)
+                .DistinctBy(static meaning => meaning.Text).Take(MostMeanings);
             if (meanings.Count > 0)
                 text.Append(word).AppendJoin("", best.Select(static meaning => $"\t{meaning.PartOfSpeech}\t{meaning.Text}")).Append('\n');
         }

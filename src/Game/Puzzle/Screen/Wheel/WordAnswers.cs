@@ -54,7 +54,6 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
             screen.Props.NudgeProp();
         screen.Combo.HideComboScreenFx();
         PlaySound("sound_slide_word_error");
-        IsErrorAnimation = true;
         m_previewAnim ??= screen.Preview.GetComponent<Animation>();
         if (!m_previewAnim.IsPlaying)
             m_previewAnim.Play();
@@ -69,7 +68,7 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
         SetPreviewText(screen.Wheel.GetWord().ToUpperInvariant());
     }
 
-    void ShowWrong(bool isWrong) => screen.PreviewWrong.SetActive(isWrong);
+    void ShowWrong(bool isWrong) => screen.PreviewWrong.SetActive(IsErrorAnimation = isWrong);
 
     void PlayExistWordAni(int tag, object data)
     {

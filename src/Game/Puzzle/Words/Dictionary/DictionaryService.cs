@@ -25,7 +25,7 @@ public static class DictionaryService
     {
         string file = DataFolder.File(FileName);
         if (!File.Exists(file))
-            return null;
+            return ServerAddress.IsInReach ? (ServerAddress.Current, "") : null;
         if (File.ReadAllLines(file) is not [var address, var key, ..] || !Uri.TryCreate(address.Trim(), UriKind.Absolute, out var uri)
             || !(uri.Scheme == "https" || uri.Scheme == "http" && uri.IsLoopback))
         {
