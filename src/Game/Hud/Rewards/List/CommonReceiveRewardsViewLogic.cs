@@ -8,7 +8,7 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
     const int RowsInSight = 3;
     const float PanelMargin = 44;
     /// <summary>So much of a further row shows that the list can be scrolled.</summary>
-    const float Peek = 56;
+    const float Peek = 44;
     const int OrderOverEffects = 11;
 
     public static readonly TopUIInfoType[] TopSub = [COIN, STAR, MONEY];
@@ -49,6 +49,7 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         PayItems();
         if (Data is { isAddExtendReward: true, changeReward: true, itemRewardList.Count: > 0 })
             tour = CostumeTour.Give(Data, cover);
+        Store.Save();
         LayOut();
         new Sequence().Insert(0.1, imgTitle.FadeTo(1, 0.3)).Insert(0.25, btnClam.FadeTo(1, 0.5)).InsertCallback(0.25, MoveToTarget).SetTarget(this);
     }
@@ -116,7 +117,7 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         float height = Math.Min(rows.Count, RowsInSight) * RewardRows.RowHeight + PanelMargin + (scrolls ? Peek : 0);
         Panel.SetSize(1, height);
         Panel.SetSelfActive(rows.Count > 0);
-        Middle.LocalPosition += new Vector3(0, height * 0.42f, 0);
+        Middle.LocalPosition += new Vector3(0, height * 0.46f, 0);
         btnClam.Transform.LocalPosition += new Vector3(0, Data.alterBtnClamPosY - height, 0);
         ScrollView.SetSelfActive(scrolls);
         ScrollView.Content.SetSize(1, rows.Count * RewardRows.RowHeight);
