@@ -25,6 +25,28 @@ public sealed class ServerMenu : DeveloperOptions
     [Option("上传数据", "Upload now")] public void UploadData() => Server.SendServerVoToServer();
     [Option("立即开启活动", "Start that event now")] public void StartEvent() => Server.StartActivity(EventToStart, EventSeconds > 0 ? EventSeconds : null);
 
+    [OptionCategory("服务器时间"), Option("当前的本地时间", "This computer shows")]
+    public string CurrentLocalTime => WallClock.Now.ToString("yyyy MM dd HH mm ss", CultureInfo.InvariantCulture);
+
+    [Option("设置本地FaceBook登录信息", "Pretend to have an account")]
+    public void SetLocalFBLogin()
+    {
+        Player.facebookModel.SetFBLoginID(TimeManager.Instance.GetTimeStamp(true).ToString(CultureInfo.InvariantCulture));
+        Player.facebookModel.SaveFBindingSucceedID();
+    }
+
+    /// <summary>This save falls behind the server's, so that the next login has something to settle.</summary>
+    [Option("修改存档ID", "Step the save back")]
+    public void ChangeId()
+    {
+        var record = Player.gameDataModel.gameDataVO;
+        record.stage = Math.Max(1, record.stage - 1);
+        GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
+        Player.gameDataModel.SaveGameData();
+        Server.UpdataMsg.mPayload.Clear();
+        Server.serverModel.ArchiveID--;
+    }
+
     /// <summary>Deleting what is saved is not enough: the server would bring it back.</summary>
     [Option("新设备", "Be a new player from the next start on")]
     public void BeNewPlayer()

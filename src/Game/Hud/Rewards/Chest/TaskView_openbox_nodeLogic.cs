@@ -46,7 +46,7 @@ public sealed class TaskView_openbox_nodeLogic : BaseViewLogic, IBaseViewCounter
         rewards = Sort(Data.RewardList ?? [], Data.isExtendReward);
         reason = Data.reasonTag;
         ChangeItem();
-        Store.Save();
+        Store.Flush();
         this.CoverHud(CommonReceiveRewardsViewLogic.TopSub).WithoutPlus();
         Banner.Value = LocalizedLang.GetUIValueByKey(Data.textType == 1 ? "Bonus_gift" : "Reward_sign_normal");
         ShowChest();

@@ -49,7 +49,7 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         PayItems();
         if (Data is { isAddExtendReward: true, changeReward: true, itemRewardList.Count: > 0 })
             tour = CostumeTour.Give(Data, cover);
-        Store.Save();
+        Store.Flush();
         LayOut();
         new Sequence().Insert(0.1, imgTitle.FadeTo(1, 0.3)).Insert(0.25, btnClam.FadeTo(1, 0.5)).InsertCallback(0.25, MoveToTarget).SetTarget(this);
     }
