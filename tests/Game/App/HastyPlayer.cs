@@ -15,6 +15,8 @@ static class HastyPlayer
     {
         Assets.Open(AssetBuilder.Builder.Content);
         GameWorld.Start();
+        // No level leads home to show what is new.
+        ConditionCtrl.Use([]);
         // So that the end often comes in the middle of an upload.
         ServerManager.Instance.maxUploadInterval = 0.2f;
         while (true)
