@@ -11,6 +11,15 @@ sealed class Collage
     internal SKRect Bounds => parts.Select(item => SKRect.Create(item.Part.Picture.CullRect.Location + item.At, item.Part.Picture.CullRect.Size))
         .Where(box => !box.IsEmpty).DefaultIfEmpty(SKRect.Create(1, 1)).Aggregate(SKRect.Union);
 
+    /// <summary>The bounds of what shows: those of the drawing also hold all that was clipped away.</summary>
+    internal SKRect Seen()
+    {
+        var rough = Bounds;
+        using var pixels = Paint(rough, 1, Draw);
+        var seen = Brush.Bounds(pixels);
+        return SKRect.Create(rough.Left + seen.Left, rough.Top + seen.Top, Math.Max(1, seen.Width), Math.Max(1, seen.Height));
+    }
+
     internal Collage Add(IEnumerable<Part> more, SKPoint at = default)
     {
         foreach (var part in more.Where(part => !part.IsCard).SelectMany(part => new[] { part.Shadow, part }).Where(part => part?.Picture is not null))

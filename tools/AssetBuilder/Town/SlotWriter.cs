@@ -76,7 +76,7 @@ sealed class SlotWriter(Piece piece, Output output)
 
     Drawn Icon(string name, Collage whole, float side, float scale)
     {
-        var area = piece.IconCrop ?? Square(whole);
+        var area = piece.IconCrop ?? Square(whole.Seen());
         var pixels = Collage.Paint(area, side * scale / area.Width, canvas =>
         {
             if (piece.IconCrop is not null)
@@ -86,12 +86,9 @@ sealed class SlotWriter(Piece piece, Output output)
         return new(name, pixels, pixels.Info.Rect, scale);
     }
 
-    static SKRect Square(Collage whole)
+    static SKRect Square(SKRect box)
     {
-        var rough = whole.Bounds;
-        using var pixels = Collage.Paint(rough, 1, whole.Draw);
-        var seen = Brush.Bounds(pixels);
-        float side = Math.Max(1, Math.Max(seen.Width, seen.Height));
-        return SKRect.Create(rough.Left + seen.MidX - side / 2, rough.Top + seen.MidY - side / 2, side, side);
+        float side = Math.Max(box.Width, box.Height);
+        return SKRect.Create(box.MidX - side / 2, box.MidY - side / 2, side, side);
     }
 }

@@ -20,7 +20,7 @@ public sealed class TownPreview
         {
             var looks = piece.Looks.Select(look => piece.Draw(look.Lines)).Prepend(piece.DrawWreck()).Concat(piece.All("moving").Select(s => piece.Draw(s)));
             var row = (piece.Slot.IsBackdrop ? looks : looks.Append(piece.DrawScaffold())).Select(parts => new Collage().Add(parts)).ToList();
-            var box = row.Select(cell => cell.Bounds).Aggregate(SKRect.Union);
+            var box = row.Select(cell => cell.Seen()).Aggregate(SKRect.Union);
             foreach (var cell in row)
             {
                 if (next.X > Gap && next.X + box.Width > RowWidth * 1.4f)
