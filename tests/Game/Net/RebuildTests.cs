@@ -5,6 +5,8 @@ namespace Tests;
 
 public sealed class RebuildTests : GameWorld
 {
+    const int Slot = 1001;
+
     static ServerManager Server => ServerManager.Instance;
 
     [Fact]
@@ -15,6 +17,7 @@ public sealed class RebuildTests : GameWorld
             Win().OnClickCollect();
         WaitFor(() => IsPlaying);
         Models.userDataModel.UserName = "Ann";
+        Dress(2);
         Models.itemDataModel.ChangeItemNum((int)EItemID.Hint, -3);
         Frame.Run(31);
         SyncWorld.AssertSameGame();
@@ -62,6 +65,7 @@ public sealed class RebuildTests : GameWorld
             Connect(create: true);
             Assert.Contains(Models.mailModel.getIMailVOList(true), mail => mail.Content == "Facebook_Mail_Content");
             Advance(7);
+            Dress(2);
             Upload();
             var game = Game();
 
@@ -74,6 +78,7 @@ public sealed class RebuildTests : GameWorld
             serve.Kill();
             serve.WaitForExit();
             Advance(9);
+            Dress(3);
             Upload(false);
             Assert.NotEqual(0, Faults.RemoveAll(fault => fault.StartsWith("[ServerManager] Server Error:")));
             serve = Serve(ref address);
@@ -95,7 +100,14 @@ public sealed class RebuildTests : GameWorld
 
     static string Game() => $"{Record.stage} {Record.level_id} {Models.userDataModel.UserName} "
         + string.Join(' ', ((Dictionary<int, int>)Models.itemDataModel.GetItemDataToServer()).Where(item => item.Value > 0).OrderBy(item => item.Key))
-        + string.Join(' ', Models.cosplayDataModel.cosplayMap.OrderBy(slot => slot.Key));
+        + $" {Models.cosplayDataModel.cosplayMap.GetValueOrDefault(Slot)} {Models.townModel.GetCurCosplayIdBySlotId(Slot)}";
+
+    static void Dress(int costume)
+    {
+        Models.cosplayDataModel.SaveCosplaySlot(Slot, costume, false);
+        Models.townModel.SetSlotActionCmdAndSave(Slot, costume, Models.cosplayDataModel.GetLastCmd(Slot, costume), true);
+        Assert.Equal(costume, Models.townModel.GetCurCosplayIdBySlotId(Slot));
+    }
 
     static void Confirm()
     {

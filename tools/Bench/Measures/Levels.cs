@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Bench;
 
 /// <summary>A level played from its opening to its last word, combo and all, in the game's own window.</summary>
-sealed class Levels : IMeasure
+class Levels : IMeasure
 {
     const int Stage = 12;
     const int FramesPerLetter = 5;
@@ -17,11 +17,11 @@ sealed class Levels : IMeasure
     readonly List<double> bytes = [];
     GameWindow window;
 
-    public string Name => "A level that is played";
+    public virtual string Name => "A level that is played";
 
     static GameUIViewLogic Screen => GuideManager.Instance.mGameUIViewLogic;
 
-    public void Run(Report report)
+    public virtual void Run(Report report)
     {
         using (window = new GameWindow())
         {
@@ -42,10 +42,14 @@ sealed class Levels : IMeasure
         }
     }
 
+    protected virtual void Prepared() { }
+    protected virtual void BeforeFrame() { }
+
     void Play()
     {
         LevelStage.Prepare();
         LevelStage.Play(Stage);
+        Prepared();
         Show(330);
         foreach (string word in Words())
         {
@@ -92,6 +96,7 @@ sealed class Levels : IMeasure
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
             long start = Stopwatch.GetTimestamp();
+            BeforeFrame();
             Frames.Show(window);
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
