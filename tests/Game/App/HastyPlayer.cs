@@ -9,7 +9,7 @@ static class HastyPlayer
     internal const string Name = "hasty";
 
     internal static Process Start(string folder)
-        => Process.Start(new ProcessStartInfo("dotnet", [typeof(HastyPlayer).Assembly.Location, folder, Name]) { RedirectStandardError = true });
+        => Process.Start(new ProcessStartInfo("dotnet", [typeof(HastyPlayer).Assembly.Location, folder, Name]) { RedirectStandardOutput = true });
 
     internal static int Play()
     {
@@ -19,6 +19,9 @@ static class HastyPlayer
         ConditionCtrl.Use([]);
         // So that the end often comes in the middle of an upload.
         ServerManager.Instance.maxUploadInterval = 0.2f;
+        // No level leads home.
+        ConditionCtrl.Use([]);
+        Console.WriteLine("playing");
         while (true)
         {
             string last = GameWorld.FindAllButOne();

@@ -26,6 +26,9 @@ public sealed class KilledGameTests(ITestOutputHelper output) : PlayerWorld
             }
             using (var game = HastyPlayer.Start(DataFolder.Path))
             {
+                // Every other one is past its start, however busy the machine is.
+                if (i % 2 == 1)
+                    game.StandardOutput.ReadLine();
                 int delay = Random.Shared.Next(300, 1800);
                 output.WriteLine($"Start {i + 1} is killed after {delay} ms.");
                 Thread.Sleep(delay);
