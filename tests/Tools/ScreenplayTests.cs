@@ -49,7 +49,7 @@ public class ScreenplayTests
         var lines = Items(story, "QZSayDialogEvent2_0");
         Assert.Equal(["1", "0", "2", "3"], lines.Select(line => (string)line["DialogAction"]));
         Assert.Equal([22, 0, 31, 0], lines[0]["PotraitIdList"].Values<int>());
-        Assert.Equal(3, (int)Assert.Single(Items(story, "QZRemovePotraitEvent")).Ancestors().First(above => above is JObject part && part.ContainsKey("ChaId"))["ChaId"]);
+        Assert.Single(Items((JObject)story.SelectToken("list[?(@.ChaId == 3)]"), "QZRemovePotraitEvent"));
         Assert.Equal("One: #1.", (string)plays.Rows.First(row => (string)row.Row["key"] == "S7_1").Row["value"]);
         Assert.Equal([701], plays.Rows.Single(row => row.Table == "StoryList").Row["SlotActionId"].Values<int>());
     }
@@ -63,7 +63,7 @@ public class ScreenplayTests
         var way = plays.Catalog.Map(null, 1).Route("gate", "kitchen");
         Assert.True(path.Count > 2);
         Assert.All(path.SkipLast(1), point => Assert.Contains(way, known => Vector2.Distance(known, point) < 0.01));
-        Assert.InRange(Vector2.Distance(path[^1], way[^1]), 0.4, 0.9);
+        Assert.InRange(Vector2.Distance(path[^1], way[^1]), 0.7, 1.5);
     }
 
     static List<JToken> Items(JObject story, string type) => [.. story.SelectTokens($"$..[?(@.Type == '{type}')]")];

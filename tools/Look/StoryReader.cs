@@ -3,13 +3,16 @@ namespace Look;
 /// <summary>Watches a story in the preview as a player would, and takes a picture of every line and of every second between them.</summary>
 static class StoryReader
 {
-    const int LongestStory = 600 * Clock.TicksPerSecond;
+    const int LongestStory = 180 * Clock.TicksPerSecond;
     const int TicksBetweenPictures = 75;
 
     /// <summary>Opens the preview and starts the story.</summary>
     /// <returns>Tells whether it has ended.</returns>
     internal static Func<bool> Start(string name, Action<double> go)
     {
+        // Nothing of a story that was read before is left.
+        if (QZStoryManager.IS_TEST)
+            Frame.Reset();
         StoryMain.Open();
         go(0.2);
         var story = StoryRehearsal.Find(name) ?? throw new LookFault("there is no such story");

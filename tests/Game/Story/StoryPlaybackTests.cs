@@ -146,7 +146,7 @@ public class StoryPlaybackTests : StoryWorld
             Answer();
         });
         Assert.Contains(lines, line => line.Contains("Biscuit"));
-        Assert.Equal(10, Models.characterModel.GetChaVOById(Dog).chaPos.X, 0.01);
+        Assert.Equal(6.75, Models.characterModel.GetChaVOById(Dog).chaPos.X, 0.01);
         Assert.Contains("kennel_1", TownSlotManager.Instance.GetLook(1009).Name);
         Assert.False(director.IsStorying);
     }

@@ -3,6 +3,27 @@ namespace Tests;
 public class StoryRestartTests : GameWorld
 {
     [Fact]
+    public void The_heroine_comes_to_an_empty_town_and_is_there_after_a_restart()
+    {
+        QZStoryManager.Instance.FirstAddCharacter();
+        Store.Save();
+        Restart();
+        var heroine = QZStoryManager.Instance.GetCharacter(QZStoryManager.TownHeroine);
+        Assert.NotNull(heroine.GetCharacterAi());
+        Assert.InRange(heroine.GetPosition().X, 6, 10);
+    }
+
+    [Fact]
+    public void A_story_can_lead_into_a_level()
+    {
+        bool hasEnded = false;
+        Frame.Run(1);
+        QZStoryManager.Instance.StartStoryById(9002, () => hasEnded = true);
+        WaitFor(() => hasEnded && IsPlaying, StoryWorld.Answer);
+        Assert.False(QTK.ViewManager.Instance.GetTouchMaskVisible());
+    }
+
+    [Fact]
     public void After_a_kill_in_a_story_its_slot_stands_and_the_dog_keeps_his_name()
     {
         const int Table = 1003;

@@ -8,7 +8,7 @@ sealed class Blocking(Play play, Cue cue, Role who)
 {
     /// <summary>World units a second.</summary>
     const float WalkSpeed = 1.5f, RunSpeed = 3;
-    /// <summary>How near one comes to somebody, and to a piece of furniture.</summary>
+    /// <summary>How near one comes to the middle of a piece of furniture.</summary>
     const float Nearness = 0.85f;
     const float FadeSeconds = 0.35f, TurnSeconds = 0.2f, ActionSeconds = 1.4f;
     const float FrontRight = 125, FrontLeft = 235, BackRight = 55, BackLeft = 305;
@@ -111,9 +111,12 @@ sealed class Blocking(Play play, Cue cue, Role who)
         List<Vector2> path = [who.Place, .. stops.Zip(stops.Skip(1)).SelectMany(leg => Route(cue, play, leg.First, leg.Second).Skip(1))];
         if (path.Count == 1)
             throw cue.Fault($"{who.Name} is there already");
-        bool isTaken = StandingAt(path[^1]) is not null || play.Map.Slots.Any(slot => slot.Piece == goal && !slot.IsBackdrop);
-        for (int tries = 0; tries < 4 && (tries == 0 ? isTaken : StandingAt(path[^1]) is not null); tries++)
-            StopShort(path);
+        bool isFurniture = play.Map.Slots.Any(slot => slot.Piece == goal && !slot.IsBackdrop);
+        bool isTaken = isFurniture || StandingAt(path[^1]) is not null;
+        if (isFurniture)
+            StopShort(path, Nearness);
+        for (float back = 0; isTaken && back < 2 && HidesSomebody(path[^1]); back += 0.1f)
+            StopShort(path, 0.1f);
         float seconds = MathF.Max(0.2f, path.Zip(path.Skip(1), Vector2.Distance).Sum() / (isRunning ? RunSpeed : WalkSpeed));
         float facing = isTaken ? 0 : play.Map.Spot(goal).Facing;
         float at = play.BeginInSight(cue, seconds + (facing != 0 ? TurnSeconds : 0) + 0.02f);
@@ -187,6 +190,10 @@ sealed class Blocking(Play play, Cue cue, Role who)
     Role StandingAt(Vector2 place) => play.Roles.Values.FirstOrDefault(other
         => other != who && other.Spot is not null && Vector2.Distance(other.Place, place) < 0.25f);
 
+    /// <summary>Figures are far taller than wide: one needs more room in front of another than beside him.</summary>
+    bool HidesSomebody(Vector2 place) => play.Roles.Values.Any(other
+        => other != who && other.Spot is not null && MathF.Abs(other.Place.X - place.X) < 0.72f && MathF.Abs(other.Place.Y - place.Y) < 1.1f);
+
     int Action(string name) => play.Catalog.Action(cue, who.Row, name);
     void Fade(int to, float at) => Add<QZFadeToAction>(at, new { beginAlpha = 1 - to, endAlpha = to }, FadeSeconds);
     void Put(Vector2 place, float angle, float at) => Add<QZSetTransformEvent>(at, new { TargetTransform = Timeline.Point(place), TargetAngle = angle });
@@ -205,9 +212,8 @@ sealed class Blocking(Play play, Cue cue, Role who)
     }
 
     /// <summary>Takes the last steps off a path.</summary>
-    static void StopShort(List<Vector2> path)
+    static void StopShort(List<Vector2> path, float left)
     {
-        float left = Nearness;
         for (float leg; path.Count > 2 && (leg = Vector2.Distance(path[^1], path[^2])) <= left; path.RemoveAt(path.Count - 1))
             left -= leg;
         path[^1] = Vector2.Lerp(path[^1], path[^2], MathF.Min(1, left / MathF.Max(0.001f, Vector2.Distance(path[^1], path[^2]))));

@@ -55,7 +55,9 @@ sealed class Staging(Play play, Cue cue)
         SlotAtionCmd[] commands =
             [SlotAtionCmd.Slot_BuildAnim, SlotAtionCmd.Slot_CenterAnim, SlotAtionCmd.Slot_OverAnim, SlotAtionCmd.Slot_CosplayStatic,
                 SlotAtionCmd.Slot_DelayBuild];
-        var fields = new { slotID = Slot(), slotActionType = (int)commands[cue.OneOf("a slot's cue", "start", "middle", "end", "update", "create")] };
+        // The pier's rotten planks are no slot: they hear every cue that names none.
+        int slot = play.MapNumber == 2 && cue.Take("coast_planks") ? -1 : Slot();
+        var fields = new { slotID = slot, slotActionType = (int)commands[cue.OneOf("a slot's cue", "start", "middle", "end", "update", "create")] };
         Add<QZPlaySlotAnimationEvent>(play.BeginInSight(cue, cue.Seconds(1)), fields);
     }
 
@@ -88,7 +90,7 @@ sealed class Staging(Play play, Cue cue)
     {
         var (name, stays) = (Asset("sprite", cue.Word("the picture")), cue.Take("stays"));
         Add<QZAddPhotoEvent>(stays ? play.Begin(cue, 1.6f)
-            : play.BeginInSight(cue, 0.3f), new { photoName = name, scale = 1, isWait = !stays, isResident = stays });
+            : play.BeginInSight(cue, 0.3f), new { photoName = name, alpha = stays ? 0.3 : 0.7, scale = 1, isWait = !stays, isResident = stays });
     }
 
     void Name() => Add<QZSetCharacterNameEvent>(play.BeginInSight(cue, 0.5f), new { characterType = cue.OneOf("somebody to name", "player", "dog") });

@@ -14,6 +14,8 @@ public sealed class StoryLaunchLogic : EventTarget
         var profile = ObjectManager.GetInstance().userDataModel;
         profile.InitUserData();
         (profile.UserName, profile.PetName) = ("Orvia", "Biscuit");
+        // Authors have seen the journey to the coast.
+        ObjectManager.GetInstance().townModel.SaveItem(TownModel.FIRST_ENTER_R2_MAP, "1");
         QZStoryManager.Instance.InitStoryEngine();
         QZStoryManager.IS_TEST = true;
         Tween.After(0.01, static () =>

@@ -5,6 +5,8 @@ public sealed class StoryMain : Component
 {
     public static void Open()
     {
+        if (Assets.Entries.Count == 0)
+            Assets.Open(ContentFolder.Find());
         ViewManager.Reset();
         Scenes.Load("StoryScene");
         var root = new GameObject(nameof(StoryMain));
@@ -25,5 +27,10 @@ public sealed class StoryMain : Component
         GetComponent<StoryLaunchLogic>()?.LaunchGame();
     }
 
-    protected override void OnFrame() => TimeManager.Instance.Update(Clock.Delta);
+    protected override void OnFrame()
+    {
+        TimeManager.Instance.Update(Clock.Delta);
+        // A story on the coast waits for the journey there.
+        TownMapCtrl.Instance.Update(Clock.Delta);
+    }
 }

@@ -138,7 +138,8 @@ public sealed class DialogViewLogic : BaseViewLogic
     /// <summary>Ends the conversation, not the story.</summary>
     public void OnClickSkip()
     {
-        if (_diaProgress is not (DialogProgress.WRITING or DialogProgress.WAIT))
+        // Before its first line a script may still be waiting for the bars.
+        if (_diaProgress is not (DialogProgress.WRITING or DialogProgress.WAIT) || _curChaId == -1 && !hasLine)
             return;
         if (!hasLine)
         {
