@@ -103,6 +103,16 @@ public class StoryDialogTests : StoryWorld
     }
 
     [Fact]
+    public void A_card_shows_its_item_and_leaves_by_itself_also_while_time_stands_still()
+    {
+        Clock.Scale = 0;
+        Dialog.SetNewIconView([0, (int)EItemID.Coin], StoryNewIconType.FOOD);
+        Assert.NotEmpty(Find<DialogIconViewLogic>().food_name.Value);
+        Frame.Run(4);
+        Assert.Null(Find<DialogIconViewLogic>());
+    }
+
+    [Fact]
     public void A_chat_without_messages_closes_by_itself()
     {
         Play("phone");

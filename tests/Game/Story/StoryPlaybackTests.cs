@@ -37,8 +37,8 @@ public class StoryPlaybackTests : StoryWorld
     [Fact]
     public void Each_build_waits_for_its_slot_and_an_ended_story_never_wakes_again()
     {
-        PayFor(Table);
-        PayFor(1009);
+        StoryRehearsal.Prepare(Table);
+        StoryRehearsal.Prepare(1009);
         Play("build openar_table\nbuild openar_kennel\nbuild openar_sign");
         int built = 0;
         EventManager.Instance.AddEventListener(UserEventType.SLOT_UNLOCK_COMPLETE, (_, _) => built++);
@@ -135,7 +135,7 @@ public class StoryPlaybackTests : StoryWorld
     {
         var director = StoryDirector.Instance;
         director.Init();
-        PayFor(1009);
+        StoryRehearsal.Prepare(1009);
         director.StartStoryByJson("DelayTimeCmd:{\"delayTime\":0.5}\nEndStoryCmd:", () => Assert.Fail("It was replaced."));
         director.StartStoryById(9003, () => Ends++);
         var lines = new HashSet<string>();

@@ -70,13 +70,6 @@ public abstract class StoryWorld : World
         Frame.Tick();
     }
 
-    /// <summary>What paying for a task does before its story starts.</summary>
-    internal static void PayFor(int slot)
-    {
-        Models.townModel.SetSlotVoStatus(slot, SlotBuildStatus.SBS_COSPLAYED);
-        TownSlotManager.Instance.DoUnlockSlotFirstFreeCosplay(slot);
-    }
-
     /// <summary>Does whatever the story waits for.</summary>
     internal static void Answer()
     {

@@ -14,8 +14,10 @@ public static class StoryRehearsal
 
     public static void Play(IStoryItem story, Action endCall)
     {
-        if (Assets.Load<TextAsset>(story.filePath).Text.TrimStart() is not ['{', ..])
+        if (Assets.Load<TextAsset>(story.filePath).Text.TrimStart() is not ['{', ..] and var script)
         {
+            foreach (string line in script.Split('\n').Where(line => line.Contains(nameof(PlayBuildActionCmd))))
+                Prepare(((PlayBuildActionCmd)QTK.CmdFactory.Instance.CreateCommand(line)).data.slotId);
             StoryDirector.Instance.ShareStage(Manager);
             StoryDirector.Instance.StartStoryById(story.id, endCall);
             return;
@@ -43,13 +45,16 @@ public static class StoryRehearsal
             else if ((SlotAtionCmd?)(int?)item["slotActionType"] is (SlotAtionCmd.Slot_Delete or SlotAtionCmd.Slot_Build) and var command)
                 slots.SlotBuildOrDelete(slot, command, (string)item["parms"], null);
         }
-        // Paying for the task would have done this.
         foreach (var build in ItemsOf(json).Where(item => StoryClasses.TypeOf(item) == nameof(QZPlayBuildActionEvent)))
-        {
-            ObjectManager.GetInstance().townModel.SetSlotVoStatus((int)build["slotID"], SlotBuildStatus.SBS_COSPLAYED);
-            slots.DoUnlockSlotFirstFreeCosplay((int)build["slotID"]);
-        }
+            Prepare((int)build["slotID"]);
         Manager.StartStoryById(story.id, endCall, (int?)json["task"] ?? -1);
+    }
+
+    /// <summary>Paying for the task would have done this.</summary>
+    public static void Prepare(int slot)
+    {
+        ObjectManager.GetInstance().townModel.SetSlotVoStatus(slot, SlotBuildStatus.SBS_COSPLAYED);
+        TownSlotManager.Instance.DoUnlockSlotFirstFreeCosplay(slot);
     }
 
     static string MapOf(JObject story) => (string)story?["mapName"];

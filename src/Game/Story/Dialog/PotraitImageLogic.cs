@@ -4,6 +4,8 @@ using QTK;
 [PrefabPath("PotraitImage")]
 public sealed class PotraitImageLogic : BaseViewLogic
 {
+    const float AnimalSize = 0.8f;
+
     public Image potraitImage;
     public float outOffX = -800;
     public Color listenerTint = Color.Grey;
@@ -26,6 +28,9 @@ public sealed class PotraitImageLogic : BaseViewLogic
         Transform.LocalPosition = Transform.LocalPosition with { X = outOffX };
         SetIsCurrent(false, -1, PortraitLocation.LEFT, -1);
         SetCharacter(character.potraitName);
+        // Drawn as large as people, the dog would fill half of the screen.
+        if (character.chaType == CharacterType.Animal)
+            potraitImage.Transform.Parent.LocalScale *= AnimalSize;
     }
 
     /// <param name="index">His place on his side.</param>
