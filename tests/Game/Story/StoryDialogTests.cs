@@ -90,6 +90,7 @@ public class StoryDialogTests : StoryWorld
         Play("phone");
         WaitFor(() => Find<MsgStoryItemLogic>() is not null);
         var phone = Find<MsgStoryViewLogic>();
+        Assert.Contains("Hazel", phone.TextHeadName.Value);
         Assert.Equal(MsgStoryType.WAIT, Find<MsgStoryItemLogic>().nowType);
         WaitFor(() => phone.TextProSend.Value.Length > 3);
         Assert.Equal("Did you find the key?", Assert.Single(phone.msgItemList).lbLeft.Value);

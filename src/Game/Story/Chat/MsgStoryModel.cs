@@ -8,10 +8,12 @@ public class MsgStoryModel : BaseModel
     /// <summary>Who is at the other end; null when nobody is.</summary>
     public IAlbumCharacterVO GetAlbumCharacterVO(int TaskId)
         => GetMsgStroyVOListById(TaskId).Find(row => row.DialogPlayer != 0) is { } first
-            ? StaticDataManager.instance.AlbumCharacterMap.GetItem(first.DialogPlayer) ?? FromCast(first.DialogPlayer)
+            ? FromAlbum(first.DialogPlayer) ?? FromCast(first.DialogPlayer)
             : null;
 
-    /// <summary>Not everybody who writes is in the album.</summary>
+    static IAlbumCharacterVO FromAlbum(int id) => StaticDataManager.instance.AlbumCharacterMap.GetItem(id) is { EnName.Length: > 0 } row ? row : null;
+
+    /// <summary>Not everybody who writes has a name in the album.</summary>
     static IAlbumCharacterVO FromCast(int id) => StoryDataManager.Instance.GetCharacterById(id) is { } row
         ? new() { CharacterID = id, EnName = StoryTools.ParseDialogText(row.gameName), PicPortrait = "head_" + row.chaName.ToLowerInvariant() }
         : null;
