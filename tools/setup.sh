@@ -63,7 +63,8 @@ is_old() {
 # Runs a dotnet command that builds something. It only speaks when that fails.
 build() {
     mkdir -p artifacts
-    dotnet "$@" -v q -nologo --tl:off >artifacts/build.txt 2>&1 && return
+    # The projects build on each other, so further processes would only cost their start.
+    dotnet "$@" -m:1 -v q -nologo --tl:off >artifacts/build.txt 2>&1 && return
     grep -E 'error|warning' artifacts/build.txt | sort -u >&2 || cat artifacts/build.txt >&2
     return 1
 }
