@@ -167,6 +167,63 @@ public sealed class TownSlotTests : TownWorld
     }
 
     [Fact]
+    public void Cues_play_the_jukebox_and_break_the_pier_for_good()
+    {
+        int ends = 0;
+        Map.OpenMapPart(MapPartName.HallPart);
+        Dress(1034, 2);
+        LookAt(Slots.GetSlotFocusPos(1034));
+        Slots.PlaySlotAnimByType(1034, Slot_CenterAnim, () => ends++);
+        Assert.Equal(0, ends);
+        WaitFor(() => ends == 1);
+        Assert.Equal("slot_hall_jukebox_2", On(1034));
+
+        GoTo(2);
+        Slots.PlaySlotAnimByType(-1, Slot_OverAnim, null);
+        Assert.Equal("play", Store.Get("R2_Matou_Status_Key"));
+        ComeHome();
+        Assert.Equal(3, Find<SpeciaHandle_R2_Matou>().Animation[0].Speed);
+        Slots.PlaySlotAnimByType(-1, Slot_BuildAnim, null);
+        Assert.Null(Find<SpeciaHandle_R2_Matou>());
+    }
+
+    [Fact]
+    public void The_gardens_sculptures_are_previewed_together_and_list_what_is_owned()
+    {
+        Dress(1131, 1);
+        var shown = new Dictionary<int, int> { [1131] = 3, [1167] = 2 };
+        Slots.PreviewAllExchangeSlot(shown, CosplayChooseType.IsExchange);
+        Assert.Equal(("slot_garden_sculptures_3", "slot_garden_bench_2"), (On(1131), On(1167)));
+        ((SpecialHandleSculpture)TownSlotSpecialHandle.GetSpecialHandleBaseSlotId(1131)).ChangeCosplayToLast(shown);
+        Assert.Equal(("slot_garden_sculptures_1", "slot_garden_bench_0", null), (On(1131), On(1167), Costumes.GetSlotCosplayIds(1167)));
+
+        List<ITownCosplayItem> rows = [.. StoryDataManager.Instance.GetCosplayListBySlotId(1131)];
+        Assert.Equal([1, 3], TownSlotSpecialHandle.ExecuteHandleRetT(1131, rows, 3).Select(row => row.id));
+        Assert.Equal((10000, 1167), (TownSlotSpecialHandle.ExecuteHandleRetT(1131, 0, 0, 0), TownSlotSpecialHandle.ExecuteHandleRetT(1167, 0, 0, 0)));
+    }
+
+    [Fact]
+    public void A_tap_on_the_menu_board_rolls_the_next_dish_in()
+    {
+        const int Board = 1006;
+        foreach (int id in (int[])[1, 2])
+        {
+            StaticDataManager.instance.CookBookMap.map[id] = new() { ID = id, PicName = "icon_recipe_bagel" };
+            CookBookManager.Instance.displayList.Add(new() { CookBookId = id });
+        }
+        Dress(Board, 1);
+        TownSlotSpecialHandle.ExcuteHandle(Board, SpecialHandleType.Create);
+        var card = Slots.GetLook(Board).GetComponent<SlotMenuCard>();
+        var first = Assert.Single(card.Transform.Find(SlotMenuCard.MaskName).GameObject.GetComponentsInChildren<SpriteRenderer>());
+        var window = first.Transform.Position;
+        Tap(LookAt(window));
+        Assert.True(card.isRoll);
+        WaitFor(() => !card.isRoll);
+        var second = Assert.Single(first.Transform.Parent.GameObject.GetComponentsInChildren<SpriteRenderer>());
+        Assert.Equal((false, window), (first == second, second.Transform.Position));
+    }
+
+    [Fact]
     public void Linked_parts_bounce_along_and_go_back()
     {
         Assert.Null(Slots.SplitLinkAction(""));

@@ -167,7 +167,7 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
         return null;
     }
 
-    /// <summary>Of several slots the one in the earliest part of the map, and there the one that was written first.</summary>
+    /// <summary>Of several slots the first one of the earliest part of the map. Of its parts the last: the table, not its rug.</summary>
     SlotTouchMono GetSlotTouchMono(Span<Area> hits)
     {
         SlotTouchMono best = null;
@@ -177,7 +177,7 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
             if (hit.GetComponentInParent<SlotTouchMono>() is not { Transform.Parent: { } anchor } look)
                 continue;
             var rank = ((uint)slotLayers.IndexOf(anchor.Parent), anchor.SiblingIndex);
-            if (best is not null && rank.CompareTo(bestRank) >= 0)
+            if (best is not null && best != look && rank.CompareTo(bestRank) >= 0)
                 continue;
             (best, bestRank) = (look, rank);
             look.SetCurCollider2D(hit);
