@@ -43,8 +43,9 @@ public sealed class NetViewTests : SyncWorld
         string said = null;
         AnalyticInit.Events = (name, values) => said = name == "rate_close" ? values : said;
         Progress.GotoStageLogic(100, 100);
-        Assert.Equal((true, false), (RatePrompt.IsDue(0), RatePrompt.IsDue(1)));
-        RatePrompt.Open();
+        bool IsDue() => new RatePop().IsDue(new(), default);
+        Assert.True(IsDue());
+        new RatePop().Open(new());
         var prompt = GameObject.FindComponent<FiveStarViewLogic>();
         prompt.onClickStar(stars - 1);
         prompt.onClickGoRate();
@@ -52,9 +53,9 @@ public sealed class NetViewTests : SyncWorld
         if (writes is not null && GameObject.FindComponent<CommonAlertViewLogic>() is var question)
             (writes is true ? (Action)question.OnConfirm : question.OnCancel)();
         Assert.Contains(report, said);
-        Assert.False(RatePrompt.IsDue(0));
+        Assert.False(IsDue());
         Progress.GotoStageLogic(110, 110);
-        Assert.Equal((isRated, !isRated), (Profile.isRated(), RatePrompt.IsDue(0)));
+        Assert.Equal((isRated, !isRated), (Profile.isRated(), IsDue()));
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public sealed class RebuildTests : GameWorld
             Win().OnClickCollect();
         WaitFor(() => IsPlaying);
         Models.userDataModel.UserName = "Ann";
+        FinishTasks(2);
         Dress(2);
         Models.itemDataModel.ChangeItemNum((int)EItemID.Hint, -3);
         Frame.Run(31);
@@ -65,6 +66,7 @@ public sealed class RebuildTests : GameWorld
             Connect(create: true);
             Assert.Contains(Models.mailModel.getIMailVOList(true), mail => mail.Content == "Facebook_Mail_Content");
             Advance(7);
+            FinishTasks(7);
             Dress(2);
             Upload();
             var game = Game();
@@ -100,7 +102,22 @@ public sealed class RebuildTests : GameWorld
 
     static string Game() => $"{Record.stage} {Record.level_id} {Models.userDataModel.UserName} "
         + string.Join(' ', ((Dictionary<int, int>)Models.itemDataModel.GetItemDataToServer()).Where(item => item.Value > 0).OrderBy(item => item.Key))
+        + string.Join(' ', Models.townTaskModel.GetReceiveTaskIDList().Concat(Models.townTaskModel.TownTaskCompleteList.Order()))
         + $" {Models.cosplayDataModel.cosplayMap.GetValueOrDefault(Slot)} {Models.townModel.GetCurCosplayIdBySlotId(Slot)}";
+
+    static void FinishTasks(int count)
+    {
+        var tasks = Models.townTaskModel;
+        if (tasks.ReceiveTaskDic.Count == 0)
+            tasks.AddTaskItem(StaticDataManager.instance.TaskMap.list[0].TaskID, false);
+        for (int i = 0; i < count; i++)
+        {
+            int task = tasks.GetReceiveTaskIDList()[0];
+            tasks.SetTaskVoStatus(task, TownTaskState.COMPLETE);
+            tasks.TaskItemComplete(task);
+        }
+        Assert.InRange(tasks.TownTaskCompleteList.Count, count, int.MaxValue);
+    }
 
     static void Dress(int costume)
     {

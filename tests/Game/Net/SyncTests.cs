@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using QTK;
 
 namespace Tests;
@@ -93,14 +92,14 @@ public sealed class SyncTests : SyncWorld
     public void A_server_that_has_lost_changes_gets_the_whole_game_again(string copy)
     {
         Login();
-        Backend.Dispose();
+        Keeper.Dispose();
         File.Copy(DataFolder.File("server.db"), DataFolder.File("older"));
         RestartServer();
         Items.ChangeItemNum(1004, 5);
         Progress.GotoStageLogic(2, 2);
         Server.UpdateDataToServer(ServerKey.ChapterId, 3);
         Run(31);
-        Backend.Dispose();
+        Keeper.Dispose();
         File.Delete(DataFolder.File("server.db"));
         if (copy == "older")
             File.Move(DataFolder.File("older"), DataFolder.File("server.db"));
@@ -115,7 +114,7 @@ public sealed class SyncTests : SyncWorld
     public void Changes_that_another_device_numbered_alike_are_compared_not_mixed()
     {
         Login();
-        var other = new Visitor(Backend.Answer) { Cookie = Server.serverModel.Token };
+        var other = new Visitor(Keeper.Answer) { Cookie = Server.serverModel.Token };
         other.Get("messages", $"[[{Server.serverModel.ArchiveID + 1},1,0,{{items:{{1001:-400}}}}]]");
         Items.ChangeItemNum(1001, 10);
         Progress.GotoStageLogic(2, 2);
@@ -195,6 +194,28 @@ public sealed class SyncTests : SyncWorld
         Assert.Contains("{\"1001\":4321}", onDisk);
         foreach (string secret in (string[])[DeviceId.Value, Server.serverModel.Token[6..38]])
             Assert.DoesNotContain(secret, onDisk + string.Concat(log));
+    }
+
+    [Fact]
+    public void Events_come_by_the_calendar_or_by_a_developer_and_stay_closed()
+    {
+        RestartServer(new Backend.Tables().With("Calendar.json", "{list:[{activityId:'1001',from:'03-14',to:'03-15'}]}")
+            .With("events/Any.json", "{list:[{activityId:'1001',parameters:{Orders:'4'}}]}"));
+        ActivityVO On()
+        {
+            Server.GetActivityList("");
+            Run(0.2);
+            return ActivityManager.Instance.model.GetActivityDataList("1001")?.Single();
+        }
+        Login();
+        Assert.Null(On());
+        WallClock.Skip(TimeSpan.FromDays(2));
+        Assert.Equal(("202503141001", "4"), (On().id, (string)On().parameters["Orders"]));
+        Assert.InRange(Server.ServerTime - WallClock.UnixSeconds, -2, 2);
+        Server.CloseActivity(On().id);
+        Assert.Null(On());
+        Server.StartActivity("1001");
+        Assert.NotNull(On());
     }
 
     [Fact]

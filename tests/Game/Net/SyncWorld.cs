@@ -10,7 +10,7 @@ public abstract class SyncWorld : PlayerWorld
     protected enum Line { Whole, CutBefore, CutAfter }
 
     protected readonly List<string> Paths = [];
-    protected GameServer Backend;
+    protected GameServer Keeper;
     protected Func<WebCall, Line> Cut = _ => Line.Whole;
     protected Func<WebCall, WebCall> Meddle = call => call;
 
@@ -23,15 +23,15 @@ public abstract class SyncWorld : PlayerWorld
 
     public override void Dispose()
     {
-        Backend.Dispose();
+        Keeper.Dispose();
         Faults.RemoveAll(fault => fault.StartsWith("[ServerManager] Server Error:") || fault.StartsWith("服务器通信失败"));
         base.Dispose();
     }
 
-    protected void RestartServer()
+    protected void RestartServer(Tables tables = null)
     {
-        Backend?.Dispose();
-        Backend = new(new() { File = DataFolder.File("server.db") });
+        Keeper?.Dispose();
+        Keeper = new(new() { File = DataFolder.File("server.db"), Tables = tables, TrustsPlayers = true });
     }
 
     protected void RestartGame(Action between = null)
@@ -43,7 +43,7 @@ public abstract class SyncWorld : PlayerWorld
         {
             Paths.Add(call.Path);
             var line = Cut(call);
-            var reply = line == Line.CutBefore ? null : Backend.Answer(Meddle(call));
+            var reply = line == Line.CutBefore ? null : Keeper.Answer(Meddle(call));
             return line == Line.Whole ? reply : throw new IOException("cut");
         };
     }

@@ -24,7 +24,7 @@ public sealed class ServerMenu : DeveloperOptions
     [Option("重新连接服务器", "Log in again")] public void ResetLogin() => Server.LoginGameGetServerData();
     [Option("上传数据", "Upload now")] public void UploadData() => Server.SendServerVoToServer();
     [Option("账号", "Invite to an account")] public void OfferAccount() => Player.facebookModel.AutoPopFacebookLoginView();
-    [Option("评分", "Ask for a rating")] public void AskRating() => RatePrompt.Open();
+    [Option("评分", "Ask for a rating")] public void AskRating() => new RatePop().Open(new());
     [Option("立即开启活动", "Start that event now")] public void StartEvent() => Server.StartActivity(EventToStart, EventSeconds > 0 ? EventSeconds : null);
 
     [OptionCategory("服务器时间"), Option("当前的本地时间", "This computer shows")]
