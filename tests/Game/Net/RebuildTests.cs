@@ -113,8 +113,8 @@ public sealed class RebuildTests : GameWorld
         for (int i = 0; i < count; i++)
         {
             int task = tasks.GetReceiveTaskIDList()[0];
-            tasks.SetTaskVoStatus(task, TownTaskState.COMPLETE);
             tasks.TaskItemComplete(task);
+            tasks.SetTaskVoStatus(task, TownTaskState.END);
         }
         Assert.InRange(tasks.TownTaskCompleteList.Count, count, int.MaxValue);
     }
