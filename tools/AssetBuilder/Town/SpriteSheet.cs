@@ -13,10 +13,15 @@ sealed class SpriteSheet(string atlas)
     /// <summary>For what covers much and is seen little.</summary>
     internal const float Soft = 1.25f;
     const int SolidAlpha = 150;
+    /// <summary>A floor or a wall fills half of its box at most. Cut into strips of this many pixels, little that is clear is kept and drawn.</summary>
+    const int StripWidth = 160;
+    /// <summary>Strips overlap by this many pixels, so that no zoom shows a seam.</summary>
+    const int Lap = 2;
     /// <summary>Dishes are drawn for the recipe book and are too large for a menu board.</summary>
     const float DishScale = .5f;
 
     readonly List<Drawn> pictures = [];
+    readonly List<SKBitmap> painted = [];
 
     /// <summary>The nodes of these parts; the sheet is on disk afterwards.</summary>
     internal List<XElement> Write(IEnumerable<Part> parts, Output output, bool isTappable)
@@ -24,7 +29,7 @@ sealed class SpriteSheet(string atlas)
         var nodes = parts.Select(part => Node(part, isTappable)).ToList();
         if (pictures.Count > 0)
             Art.Atlas.Write(atlas + "_atlas", pictures, output);
-        pictures.ForEach(picture => picture.Pixels.Dispose());
+        painted.ForEach(pixels => pixels.Dispose());
         return nodes;
     }
 
@@ -33,10 +38,12 @@ sealed class SpriteSheet(string atlas)
         var picture = Paint(part);
         if (part.IsCard)
             return Element("object", ("name", "town_1_out_mask"), ("at", Offset(part.Pivot, part.Foot))).With(
-                Element("SpriteMask", ("sprite", picture?.Name)),
+                Element("SpriteMask", ("sprite", Keep(picture))),
                 Enumerable.Range(1, 2).Select(i => Element("sprite", ("name", $"dish{i}"), ("masking", "Inside"), ("scale", DishScale))));
-        var node = Element("sprite", ("name", part.Name), ("sprite", picture?.Name), ("at", Offset(part.Pivot, part.Foot)),
+        var strips = Strips(picture).Select(Keep).ToList();
+        var node = Element("sprite", ("name", part.Name), ("sprite", strips.FirstOrDefault()), ("at", Offset(part.Pivot, part.Foot)),
             ("sortingOrder", (int)part.Layer), ("clip", part.Clip));
+        node.Add(strips.Skip(1).Select(strip => Element("sprite", ("name", "strip"), ("sprite", strip), ("sortingOrder", (int)part.Layer))));
         if (part.Script is not null)
             node.Add(Element(part.Script));
         if (part.Cue?.Split(':') is [var name, var shared])
@@ -44,7 +51,7 @@ sealed class SpriteSheet(string atlas)
         if (isTappable && picture is not null && Outline(picture) is { Count: > 2 } outline)
             node.Add(Polygon(outline));
         if (part.Shadow is not null && Paint(part.Shadow) is { } shadow)
-            node.Add(Element("sprite", ("name", "shadow"), ("sprite", shadow.Name), ("sortingOrder", (int)Layer.Shadow)));
+            node.Add(Element("sprite", ("name", "shadow"), ("sprite", Keep(shadow)), ("sortingOrder", (int)Layer.Shadow)));
         return node;
     }
 
@@ -55,26 +62,57 @@ sealed class SpriteSheet(string atlas)
         // Whole pixels of one grid, so that the lengths of a wall meet without a seam.
         var area = new SKRect(Snap(box.Left) - 1 / scale, Snap(box.Top) - 1 / scale, Snap(box.Right) + 2 / scale, Snap(box.Bottom) + 2 / scale);
         var pixels = Collage.Paint(area, scale, canvas => canvas.DrawPicture(part.Picture));
-        if (Brush.Bounds(pixels) is not { IsEmpty: false } kept)
-        {
-            pixels.Dispose();
-            return null;
-        }
-        // A clear rim keeps the edges soft where the atlas repeats them.
-        kept = SKRectI.Intersect(SKRectI.Inflate(kept, 1, 1), pixels.Info.Rect);
-        var pivot = new SKPoint(((part.Pivot.X - area.Left) * scale - kept.Left) / kept.Width, (kept.Bottom - (part.Pivot.Y - area.Top) * scale) / kept.Height);
-        pictures.Add(new($"{atlas}_{pictures.Count}", pixels, kept, scale) { Pivot = pivot, Size = kept.Size, Inset = default });
-        return pictures[^1];
+        painted.Add(pixels);
+        var origin = new SKPoint((part.Pivot.X - area.Left) * scale, (part.Pivot.Y - area.Top) * scale);
+        return Brush.Bounds(pixels) is { IsEmpty: false } seen ? Cut(pixels, SKRectI.Inflate(seen, 1, 1), origin, scale) : null;
 
         float Snap(float x) => MathF.Floor(x * scale) / scale;
     }
+
+    /// <summary>Gives a picture its name and its place on the sheet.</summary>
+    string Keep(Drawn picture)
+    {
+        pictures.Add(picture with { Name = $"{atlas}_{pictures.Count}" });
+        return pictures[^1].Name;
+    }
+
+    static IEnumerable<Drawn> Strips(Drawn whole)
+    {
+        if (whole is null || whole.Kept.Width < 3 * StripWidth)
+            return whole is null ? [] : [whole];
+        var strips = new List<Drawn>();
+        for (int left = whole.Kept.Left; left < whole.Kept.Right; left += StripWidth)
+        {
+            var strip = new SKRectI(left, whole.Kept.Top, Math.Min(left + StripWidth + Lap, whole.Kept.Right), whole.Kept.Bottom);
+            while (strip.Height > 2 && IsClear(whole.Pixels, strip, strip.Top + 1))
+                strip.Top++;
+            while (strip.Height > 2 && IsClear(whole.Pixels, strip, strip.Bottom - 2))
+                strip.Bottom--;
+            strips.Add(Cut(whole.Pixels, strip, OriginOf(whole), whole.Scale));
+        }
+        return strips;
+    }
+
+    static bool IsClear(SKBitmap pixels, SKRectI strip, int y)
+        => !pixels.GetPixelSpan().Slice(y * pixels.RowBytes + strip.Left * 4, strip.Width * 4).ContainsAnyExcept((byte)0);
+
+    /// <param name="origin">The pixel that stands on the object's position; it may lie outside.</param>
+    static Drawn Cut(SKBitmap pixels, SKRectI kept, SKPoint origin, float scale)
+    {
+        kept.Intersect(pixels.Info.Rect);
+        var pivot = new SKPoint((origin.X - kept.Left) / kept.Width, (kept.Bottom - origin.Y) / kept.Height);
+        return new("", pixels, kept, scale) { Pivot = pivot, Size = kept.Size, Inset = default };
+    }
+
+    static SKPoint OriginOf(Drawn picture)
+        => new(picture.Kept.Left + picture.Pivot.X * picture.Kept.Width, picture.Kept.Bottom - picture.Pivot.Y * picture.Kept.Height);
 
     /// <summary>A few corners around what is solid, counted from the pivot.</summary>
     static List<SKPoint> Outline(Drawn picture)
     {
         const int Step = 5;
         var (kept, scale, ends) = (picture.Kept, picture.Scale, new List<SKPoint>());
-        var origin = new SKPoint(kept.Left + picture.Pivot.X * kept.Width, kept.Bottom - picture.Pivot.Y * kept.Height);
+        var origin = OriginOf(picture);
         var bytes = picture.Pixels.GetPixelSpan();
         for (int y = kept.Top; y < kept.Bottom; y += Step)
         {
