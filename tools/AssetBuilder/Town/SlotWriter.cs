@@ -52,7 +52,8 @@ sealed class SlotWriter(Piece piece, Output output)
         WriteWithTwin(id, State, parts);
         if (State != "")
             WriteWithTwin(id, "_off", piece.Draw(lines, isShut: true));
-        var whole = new Collage().Add(parts);
+        // A room's icon is a cut-out; furniture is never cut, only thinned out.
+        var whole = new Collage().Add(slot.IsBackdrop ? parts : parts.Where(part => piece.IconCrop?.Contains(part.Pivot) ?? true));
         return [Icon(IconOf(slot, id), whole, IconSide, 2), Icon(IconOf(slot, id) + "_big", whole, BigIconSide, SpriteSheet.Sharp)];
     }
 
@@ -76,10 +77,11 @@ sealed class SlotWriter(Piece piece, Output output)
 
     Drawn Icon(string name, Collage whole, float side, float scale)
     {
-        var area = piece.IconCrop ?? Square(whole.Seen());
+        var crop = slot.IsBackdrop ? piece.IconCrop : null;
+        var area = crop ?? Square(whole.Seen());
         var pixels = Collage.Paint(area, side * scale / area.Width, canvas =>
         {
-            if (piece.IconCrop is not null)
+            if (crop is not null)
                 canvas.ClipRoundRect(new(area, area.Width * .14f), antialias: true);
             whole.Draw(canvas);
         });
