@@ -1,0 +1,1 @@
+public enum ClickDialogType { NEXT, SKIP }

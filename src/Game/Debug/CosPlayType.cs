@@ -1,0 +1,1 @@
+public enum CosPlayType { Default, Random }

@@ -1,0 +1,286 @@
+using QTK;
+using static TownTaskState;
+
+/// <summary>A task in the list: it is paid for here, counts down here, and is ticked off here.</summary>
+public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLogic>
+{
+    const string VideoPlace = "13";
+    const float LockSeconds = 3.5f;
+    const int PaidWithStars = 0, PaidWithVideo = 1;
+
+    public Image icon;
+    public Text Text, Details;
+    public GameObject Addition;
+    public Slider ProgressNode;
+    public GameObject FillArea;
+    public Text progressText;
+
+    /// <summary>The groups of buttons: complete, start with stars, start with stars or a video, and the countdown's.</summary>
+    public GameObject btn_CompleteNode, btn_starNode, btn_starAndAdNode, btn_quickNode;
+    /// <summary>Each has the children "BtnText", "Num" and "star".</summary>
+    public Transform startNode_starBtn, quickNode_starBtn, starAndAdNode_starBtn;
+    public GameObject quickNode_quickBtn;
+    public Text timerText;
+    public TaskRowMotion Motion;
+
+    [NotCopied] public ITownTaskVO IVO;
+    [NotCopied] public bool isRunTimer;
+    [NotCopied] public bool isPlayStarAni = true;
+
+    long shownSeconds = -1;
+
+    public TownTaskVO data { get; set; }
+    public TaskViewLogic parentLogic { get; set; }
+
+    static TownTaskModel Tasks => ObjectManager.instance.townTaskModel;
+    static TownModel Town => ObjectManager.instance.townModel;
+    static TownTaskManager Manager => TownTaskManager.Instance;
+
+    bool TakesPresses => parentLogic.IsIdle && !parentLogic.isTouchBtn;
+
+    public void Init()
+    {
+        IVO = data.Row;
+        UpdateView();
+    }
+
+    /// <summary>A task that is done leaves the list as soon as the player sees it there.</summary>
+    public void UpdateView()
+    {
+        SetLocalization();
+        ShowProgress();
+        icon.Sprite = data.Icon.IsNullOrEmpty() ? null : parentLogic.Load<Sprite>(IVO.Icon);
+        Addition.SetActive(IVO.TaskLevel != 1);
+        ShowSeconds(data.Timer);
+        ShowBtnNode();
+        if (data.TaskStatus == COMPLETE)
+            Retire();
+        else if (!data.isShow)
+        {
+            EventManager.Instance.DispatchEvent(UserEventType.GUIDE_START_TASK, this);
+            Motion.EnterAnimation(() => Tasks.SetTaskIsShow(data.TaskID));
+        }
+    }
+
+    public void SetLocalization()
+    {
+        Text.Value = StoryTools.ParseDialogText(IVO.Description);
+        Details.Value = IVO.DetailsTxt.IsNullOrEmpty() ? "" : StoryTools.ParseDialogText(IVO.DetailsTxt);
+        foreach (var button in new[] { startNode_starBtn, quickNode_starBtn, starAndAdNode_starBtn })
+            button.Find("Num").GetComponent<Text>().Value = IVO.PropNum < 1 ? LocalizedLang.GetUIValueByKey(LangTypeKey.Free) : $"{IVO.PropNum}";
+    }
+
+    public void ShowBtnNode() => ShowBtnNode((TownTaskType)IVO.TaskType, data.TaskStatus, (EItemID)IVO.Props);
+
+    public void ShowBtnNode(TownTaskType type, TownTaskState state, EItemID itemType)
+    {
+        bool countsDown = type is TownTaskType.BUILD or TownTaskType.Timer or TownTaskType.PROP_TIMER;
+        bool isReady = state is COMPLETE or TODO_COMPLETE;
+        bool startsAtOnce = state == STOP && (type == TownTaskType.NORMAL || countsDown && data.Timer < 1);
+        btn_CompleteNode.SetActive(isReady);
+        btn_starNode.SetActive(startsAtOnce && itemType == EItemID.Star);
+        btn_starAndAdNode.SetActive(startsAtOnce && itemType == EItemID.AD_Star);
+        btn_quickNode.SetActive(!isReady && countsDown && data.Timer >= 1);
+        quickNode_starBtn.SetSelfActive(state == STOP);
+        quickNode_quickBtn.SetActive(state == STASRT);
+        isRunTimer = state == STASRT && countsDown;
+    }
+
+    /// <summary>The stars are taken only once the task's town is shown, in the tick in which it starts.</summary>
+    public void OnStartTaskClick_Star()
+    {
+        if (!TakesPresses || data.TaskStatus != STOP || IVO.PropNum >= 1 && !Manager.CanPay((int)EItemID.Star, IVO.PropNum))
+            return;
+        parentLogic.isTouchBtn = true;
+        InTown(() =>
+        {
+            isPlayStarAni = IVO.PropNum >= 1;
+            if (isPlayStarAni && !Manager.IsConsumerProps((int)EItemID.Star, IVO.PropNum))
+            {
+                parentLogic.isTouchBtn = false;
+                return;
+            }
+            if (isPlayStarAni)
+                data.Spend_type = PaidWithStars;
+            TaskTypeHandel();
+        });
+    }
+
+    public void OnStartTaskClick_AD()
+    {
+        if (TakesPresses && data.TaskStatus == STOP)
+            InTown(TriggerAdTask);
+    }
+
+    /// <summary>The reward counts even if the list has been made anew or closed while the video ran, and only once.</summary>
+    public void TriggerAdTask()
+    {
+        if (!SDKManager.Instance.IsRewardVideoReady())
+        {
+            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
+            return;
+        }
+        SDKManager.Instance.ShowRewardVdeo(VideoPlace, () =>
+        {
+            if (data.TaskStatus != STOP || Tasks.GetTownTaskVO(data.TaskID) != data)
+                return;
+            (isPlayStarAni, data.Spend_type) = (false, PaidWithVideo);
+            TaskTypeHandel();
+        });
+    }
+
+    /// <summary>Everything that the task changes is booked here. Stars and story only show it.</summary>
+    public void TaskTypeHandel()
+    {
+        ViewManager.Instance.SetTouchMaskVisible(true);
+        TownSlotManager.Instance.SetSlotCosplayBtnVisibleToTask(false, false);
+        Manager.TriggerTask(data);
+        QZStoryManager.Instance.curTaskID = data.TaskID;
+        if (IVO.StoryID > 0)
+            ObjectManager.instance.qzStoryModel.AddInterruptStoryId(IVO.StoryID, data.TaskID);
+        ObjectManager.instance.itemDataModel.UseItem((int)EItemID.Star, IVO.PropNum, EItemChgReason.None, InfoReportSource.TaskUse);
+        if (!isPlayStarAni)
+        {
+            Manager.PlayTaskStory(data, mStoryEndHandel);
+            return;
+        }
+        Tween.After(LockSeconds, () => parentLogic.isTouchBtn = false).SetTarget(this);
+        InfoReport.ReportSceneUIToTask(MainUIViewLogic.toTaskType);
+        parentLogic.SetBusy(this, true);
+        var button = btn_quickNode.ActiveSelf ? quickNode_starBtn : btn_starAndAdNode.ActiveSelf ? starAndAdNode_starBtn : startNode_starBtn;
+        Motion.PlayStarAni(button, IVO.PropNum, PalyStoryFunc);
+    }
+
+    public void OnQuickTask()
+    {
+        if (!TakesPresses || data.TaskStatus != STASRT)
+            return;
+        if (!data.CountsOnSlot)
+        {
+            Manager.mShowQuickBuildView(data, RefreshHub);
+            return;
+        }
+        var offer = new QuickBuildViewData { slotID = IVO.BuildID, taskVo = data, callback = () => Town.CompleteBuilding(IVO.BuildID) };
+        offer.callback += RefreshHub;
+        ViewManager.Instance.ShowView<QuickBuildViewLogic>(offer, ViewManager.ViewLayer.NORMAL, true);
+    }
+
+    public void onClickCompleteBtn()
+    {
+        if (!TakesPresses || data.TaskStatus != TODO_COMPLETE)
+            return;
+        if (data.TaskType == TownTaskType.BUILD)
+        {
+            Log.I("任务界面执行-打开选择装扮");
+            TownSlotManager.Instance.BuildSlotLogic(IVO.BuildID, 0);
+        }
+        if (data.CountsOnSlot)
+        {
+            // In the other town no plate is there to hear of it.
+            Town.SetSlotVoStatus(IVO.BuildID, SlotBuildStatus.SBS_COSPLAYED);
+            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.DestoryQuickBuildComplete, IVO.BuildID);
+        }
+        Tasks.PlayFinishStory(data.TaskID, RefreshHub);
+    }
+
+    /// <summary>Presses the button that is shown.</summary>
+    public void AutoTaskRun()
+    {
+        if (btn_CompleteNode.ActiveSelf)
+            onClickCompleteBtn();
+        else if (data.TaskStatus == STASRT)
+            OnQuickTask();
+        else
+            OnStartTaskClick_Star();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isRunTimer)
+            return;
+        long left = data.CountsOnSlot ? Town.GetCompleteTime(IVO.BuildID) : data.GetCompleteTaskTime(true);
+        ShowSeconds(Math.Max(0, left));
+        if (left >= 1 && data.TaskStatus == STASRT)
+            return;
+        if (data.TaskStatus == STASRT)
+            Tasks.SetTaskVoStatus(data.TaskID, TODO_COMPLETE);
+        ShowBtnNode();
+        RefreshHub();
+    }
+
+    /// <summary>Whoever calls back may come long after this row has gone.</summary>
+    static void RefreshHub()
+    {
+        if (TaskViewLogic.taskLogic is { lastSelectIndex: TaskViewLogic.TaskTab } hub)
+            hub.UpdateView(false, TaskViewLogic.TaskTab);
+    }
+
+    /// <summary>The row stays through the journey. If it is taken away all the same, nothing has been paid.</summary>
+    void InTown(Action start)
+    {
+        parentLogic.SetBusy(this, true);
+        Manager.InTownOf(IVO.Map, () =>
+        {
+            if (!this.Exists())
+                return;
+            parentLogic.SetBusy(this, false);
+            start();
+        });
+    }
+
+    void PalyStoryFunc()
+    {
+        ShowBtnNode();
+        if (data.TaskType is TownTaskType.NORMAL or TownTaskType.BUILD)
+            Play();
+        else
+            Tween.After(0.5, Play).SetTarget(this);
+
+        void Play()
+        {
+            parentLogic.SetBusy(this, false);
+            Manager.PlayTaskStory(data, mStoryEndHandel);
+        }
+    }
+
+    /// <summary>Without a story the hub is still open.</summary>
+    void mStoryEndHandel()
+    {
+        RefreshHub();
+        if (data is { TaskType: TownTaskType.Timer, TaskStatus: STASRT } && data.GetCompleteTaskTime(false) > 0)
+            Manager.mShowQuickBuildView(data, RefreshHub);
+    }
+
+    void Retire()
+    {
+        var hub = parentLogic;
+        Tasks.SetTaskVoStatus(data.TaskID, END);
+        hub.isCanShowTaskCompletePanel = false;
+        hub.SetBusy(this, true);
+        btn_CompleteNode.SetActive(false);
+        Motion.ExitAnimation(() =>
+        {
+            hub.SetBusy(this, false);
+            hub.UpdateView(true, TaskViewLogic.TaskTab);
+        });
+    }
+
+    /// <summary>How far its chain has got before this task.</summary>
+    void ShowProgress()
+    {
+        var (done, total) = data.TaskProgress.Split('/') is [var first, var second] ? (first.ToInt(), second.ToInt()) : (0, 0);
+        if (data.TaskStatus != COMPLETE)
+            done--;
+        ProgressNode.SetSelfActive(total > 0);
+        if (total <= 0)
+            return;
+        FillArea.SetActive(done > 0);
+        (progressText.Value, ProgressNode.Value) = ($"{done}/{total}", (float)done / total);
+    }
+
+    void ShowSeconds(long seconds)
+    {
+        if (seconds != shownSeconds)
+            timerText.Value = TimeManager.Instance.GetSecondString(shownSeconds = seconds, true);
+    }
+}

@@ -1,0 +1,30 @@
+/// <summary>The three notices that can stand in the tasks' place: more to fetch, more prosperity needed, all done.</summary>
+public sealed class TaskNoticePanels : Component
+{
+    public GameObject HotUpdateItem, BoomingLiveItem, AllTaskCompleteItem;
+    /// <summary>A row for the level's digits.</summary>
+    public Transform BoomingLvNode;
+
+    public void Show(EventTaskType kind, TaskViewLogic hub)
+    {
+        GameObject.SetActive(true);
+        HotUpdateItem.SetActive(kind == EventTaskType.HOT_UPDATE);
+        BoomingLiveItem.SetActive(kind == EventTaskType.BOOM_LEVEL);
+        AllTaskCompleteItem.SetActive(kind == EventTaskType.ALL_TASK_COMPLETE);
+        if (kind != EventTaskType.BOOM_LEVEL)
+            return;
+        int level = hub.confit_BoomingLevel >= 1 ? hub.confit_BoomingLevel : ConditionCtrl.GetConditionParmByIndex(TownModel.CoastOpenCondition, 0);
+        BoomingLvNode.DestroyAllChild();
+        foreach (char digit in $"{level}")
+        {
+            var image = new GameObject("BoomingLv", true).AddComponent<Image>();
+            image.Transform.SetParent(BoomingLvNode, false);
+            image.Sprite = hub.Load<Sprite>("ui_num_booming_" + digit);
+            image.SetNativeSize();
+        }
+    }
+
+    public void OnConfirm() => TaskViewLogic.taskLogic.OnConfirm();
+    public void OnOpenBoomingView() => TaskViewLogic.taskLogic.OnOpenBoomingView();
+    public void onClickCompleteNothing() => TaskViewLogic.taskLogic.onClickCompleteNothing();
+}

@@ -1,0 +1,5 @@
+public sealed class TaskSmallAwardItemData
+{
+    public EItemID PropId = EItemID.Hint;
+    public int PropNum;
+}

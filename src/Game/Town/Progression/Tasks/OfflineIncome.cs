@@ -1,0 +1,35 @@
+using QTK;
+
+/// <summary>Prosperity for the hours in which the game was closed. It is kept until the player has been shown it.</summary>
+public static class OfflineIncome
+{
+    const string Key = "OFFLINE_PROSPERITY";
+    const int Hour = 3600;
+    const int UsualMostHours = 4, UsualPerHour = 5;
+
+    extension(NpcManager guests)
+    {
+        public int OffineProsperity
+        {
+            get => Store.Get(Key).ToInt();
+            set => Store.Set(Key, value > 0 ? $"{value}" : "");
+        }
+
+        /// <summary>Once, when the town opens. A restaurant without prosperity earns nothing.</summary>
+        public void AddOfflineReward()
+        {
+            var profile = ObjectManager.instance.userDataModel;
+            long last = profile.userDataVo.lastOnlineTime;
+            long hours = last > 0 ? (TimeManager.Instance.GetTimeStamp(true) - last) / Hour : 0;
+            if (hours > 0 && ProsperityLevelManager.Instance.JudgeProsperitySysIsOpen())
+                guests.OffineProsperity = Math.Max(guests.OffineProsperity, PointsFor(hours));
+            profile.SetLastOnlineTime();
+        }
+    }
+
+    internal static int PointsFor(long hours)
+    {
+        string[] parts = StaticDataManager.instance.getConfigConstant("OfflineReward", "").Split(';', StringSplitOptions.RemoveEmptyEntries);
+        return (parts is [_, var perHour, ..] ? perHour.ToInt() : UsualPerHour) * (int)Math.Min(hours, parts is [var most, ..] ? most.ToInt() : UsualMostHours);
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class OfflineIncomeViewData
+{
+    public int ProsperityValue;
+}
