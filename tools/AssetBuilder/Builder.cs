@@ -30,6 +30,7 @@ public static class Builder
         new NameCheck(),
         new TableCheck(),
         new StoryCheck(),
+        new TaskCheck(),
     ];
 
     public static string Root { get; } = FindRoot();

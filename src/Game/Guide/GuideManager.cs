@@ -52,4 +52,7 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     [StandIn] public void CloseGuide() { }
     [StandIn] public void InitView() { }
     [StandIn] public void SetCosplayOpenState(bool open) { }
+
+    [StandIn] public bool QuickBuideFree;
+    [StandIn] public void FinishCmd() { }
 }

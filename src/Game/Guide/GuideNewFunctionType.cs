@@ -1,2 +1,2 @@
 [StandIn]
-public enum GuideNewFunctionType { Map = 15 }
+public enum GuideNewFunctionType { Map = 15, SceneEvent = 19 }

@@ -27,4 +27,6 @@ public static class InfoReport
         => AnalyticInit.OnEvent("g_exchange_preview_open", Json.Write(new { g_preview_type, g_level_id }));
 
     public static void ReportExchagnePreviewClose(int g_preview_type) => AnalyticInit.OnEvent("g_exchange_preview_close", Json.Write(new { g_preview_type }));
+
+    public static void ReportSceneUIToTask(int type) => AnalyticInit.OnEvent("g_task_start", Json.Write(new { g_task_start_type = type }));
 }

@@ -8,4 +8,6 @@ public sealed class ShopViewLogic : BaseViewLogic
     public static int EnterShopScene;
 
     static ShopViewLogic() => Frame.Resetting += static () => EnterShopScene = 0;
+
+    public static readonly (TopUIInfoType, int)[] topUIInfoTypeData = [(TopUIInfoType.COIN, 1)];
 }

@@ -9,4 +9,6 @@ public sealed class HotPatchManager : Singleton<HotPatchManager>
     public void ManualDownload(Action finish) => finish?.Invoke();
 
     [StandIn] public Vector3 MainUIHotButtonPosition;
+
+    public void ResetVersionFile() { }
 }

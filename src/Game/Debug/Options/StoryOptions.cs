@@ -18,4 +18,13 @@ public sealed class StoryOptions : DeveloperOptions
     }
 
     [Option("跳过剧情", "Skip ahead")] public void StoryStory() => Manager.SkipStory();
+
+    [Option("人物ID", "Who"), OptionCategory("人物", "People")] public int CharacterId { get; set; }
+
+    [Option("添加", "Add"), OptionCategory("人物", "People")]
+    public void CreateCharacter()
+    {
+        Log.I("添加:" + CharacterId);
+        Manager.CreateCharacter<Character>(CharacterId, default, 180);
+    }
 }

@@ -8,4 +8,8 @@ public class SceneEventModel : BaseModel
     public int CurSceneEventRestID => 0;
 
     public List<ISceneEventVO> GetSceneEventList(int restaurantID) => [];
+
+    public int sceneEventViewFrom;
+    public int ExitShopEventRestaurantID_NEW() => -1;
+    public List<EventTaskVO> GetSceneEventListNew(int restaurantID) => [];
 }

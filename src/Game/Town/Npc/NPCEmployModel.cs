@@ -13,4 +13,6 @@ public class NPCEmployModel : BaseModel
     [StandIn] public bool NpcSlotRedPoint_All() => false;
     public void JudgeUnlockNpcSlot_Properity(bool isShow) { }
     public void JudgeUnlockNpcSlot_Task(bool isShow) { }
+
+    public float SceneEventNpcBuffTime(int mapID, int restaurantID) => 0;
 }

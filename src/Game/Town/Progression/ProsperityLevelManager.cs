@@ -34,4 +34,6 @@ public sealed class ProsperityLevelManager : QTK.Singleton<ProsperityLevelManage
     [StandIn] public void FLyProsperityNumsAct(Vector3 pos, int totalChangeNum) { }
     [StandIn] public void ChangeProsperityPBData(ChangeProsperityData changeData) { }
     [StandIn] public void TestResetProsItemRewardStatus() { }
+
+    [StandIn] public void ShowProsLevelInfoView(ProsperityLevelInfoViewData viewData) { }
 }

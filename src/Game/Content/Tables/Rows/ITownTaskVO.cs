@@ -38,5 +38,11 @@ public sealed class ITownTaskVO
     public int MoveToSlotID;
     public int ToTaskSlotID;
 
+    /// <summary>The sprite of an <see cref="EngineerPath"/>: "ui_quickBuild_Daniel" stands for his portrait, any other name for itself.</summary>
+    public static string PictureOf(string engineerPath)
+        => (string.IsNullOrEmpty(engineerPath) ? UsualEngineer : engineerPath) is var name && name.Split('_') is ["ui", "quickBuild", var who]
+            ? $"portrait_{who.ToLowerInvariant()}_determined"
+            : name;
+
     public List<int[]> GetFoodDataList() => [.. new[] { FoodData1, FoodData2, FoodData3 }.Where(static food => food is { Length: >= 2 })];
 }

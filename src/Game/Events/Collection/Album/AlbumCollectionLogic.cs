@@ -51,7 +51,7 @@ public sealed class AlbumCollectionLogic : Component
                 puppet.SetAnimation(0, "over_1", false);
             Tween.After(PhotoSeconds, () =>
             {
-                shown.DestroyGameObjGracefully();
+                Destroy(shown);
                 resLoader.ReleaseRes(PhotoTemplate);
                 done?.Invoke();
             });

@@ -23,6 +23,7 @@ public class TownViewLogic : BaseViewLogic
         TownWayPointManager.Instance.Init();
         InformationManager.Instance.Init();
         NpcManager.Instance.Init();
+        NpcManager.Instance.AddOfflineReward();
         CarManage.Instance.Init();
         CarManage.Instance.SetTownView(this);
         TownCamera.FocusToCharacter();

@@ -101,10 +101,11 @@ public sealed class SlotBuildBtnTouch : PolygonTouchMono
             return;
         if (m_buildType == SlotBuildType.FINISH)
             Collect();
-        else if (!quickBuildView.Exists() && Views.Has("QuickBuildView"))
+        else if (!quickBuildView.Exists())
         {
             var data = new QuickBuildViewData { slotID = slotID, action = () => quickBuildView = null, callback = () => Town.CompleteBuilding(slotID) };
-            quickBuildView = ViewManager.Instance.ShowView("QuickBuildView", data, ViewManager.ViewLayer.NORMAL, true);
+            data.taskVo = ObjectManager.instance.townTaskModel.GetTownTaskVO(slot_dataVo.timerTaskId);
+            quickBuildView = ViewManager.Instance.ShowView<QuickBuildViewLogic>(data, ViewManager.ViewLayer.NORMAL, true);
         }
     }
 

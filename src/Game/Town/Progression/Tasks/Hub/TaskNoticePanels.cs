@@ -1,3 +1,5 @@
+using QTK;
+
 /// <summary>The three notices that can stand in the tasks' place: more to fetch, more prosperity needed, all done.</summary>
 public sealed class TaskNoticePanels : Component
 {

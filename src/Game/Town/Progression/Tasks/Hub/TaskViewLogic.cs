@@ -109,9 +109,9 @@ public sealed class TaskViewLogic : DialogLogic
         isOpen = false;
         base.OnExit();
         busyRows.Clear();
-        RemoveEventListener(UserEventType.START_STORY, StartStoryEvent);
-        RemoveEventListener(UserEventType.ALBUM_PHOTO_SHOWBIGPIC, AlbumPhotoSHowBigPic);
-        RemoveEventListener(CustomEvent.EventTypeVal.CloseTaskView, CloseSelf);
+        RemoveEventListener(UserEventType.START_STORY);
+        RemoveEventListener(UserEventType.ALBUM_PHOTO_SHOWBIGPIC);
+        RemoveEventListener(CustomEvent.EventTypeVal.CloseTaskView);
         ViewManager.Instance.SetOpenViewIdx(-1);
         ComponentUtil.EnableTouchManager(true);
         // A story that has just closed this view keeps the town to itself.
@@ -170,7 +170,12 @@ public sealed class TaskViewLogic : DialogLogic
         });
     }
 
-    public void onClickCloseView() => hide(null);
+    public void onClickCloseView()
+    {
+        if (IsIdle)
+            hide(null);
+    }
+
     public void OnClickSelf() => giftNode.HideAwardNode();
     public void SetCanShowTaskCompletePanel(bool isShow) => isCanShowTaskCompletePanel = isShow;
     public int GetConfit_BoomingLevel() => confit_BoomingLevel;

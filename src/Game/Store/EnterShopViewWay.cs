@@ -1,0 +1,1 @@
+public enum EnterShopViewWay { Initiative_Enter = 1, MoneyNotEnough, CoinNotEnough }

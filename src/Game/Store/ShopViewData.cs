@@ -1,0 +1,5 @@
+[StandIn]
+public sealed class ShopViewData
+{
+    public EnterShopViewWay enterWay = EnterShopViewWay.Initiative_Enter;
+}

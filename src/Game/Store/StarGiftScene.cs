@@ -1,0 +1,1 @@
+public enum StarGiftScene { StarGift_MainUI, StarGift_TaskView, StarGift_StarShop }

@@ -1,0 +1,1 @@
+public enum StarGiftType { NONE, StarGift_Video, StarGift_IAP }

@@ -1,0 +1,14 @@
+namespace Tests;
+
+public sealed class WholeTaleTests() : TaskWorld(true)
+{
+    [Fact]
+    public void The_auto_runner_plays_all_days_and_every_slot_of_the_story_is_built()
+    {
+        RunAll(10);
+        var rows = StaticDataManager.instance.TaskMap.list.FindAll(row => !row.Disabled);
+        Assert.Equal(rows.Select(row => row.TaskID).Order(), Tasks.TownTaskCompleteList.Order());
+        Assert.All(rows.Where(row => row.TaskType == (int)TownTaskType.BUILD), row => Assert.True(Models.townModel.GetCurCosplayIdBySlotId(row.BuildID) > 0));
+        Assert.All(rows.Where(row => row.PhotoID > 0), row => Assert.Contains(row.PhotoID, Models.albumCollectionModel.GetPhotoDataToServer()));
+    }
+}
