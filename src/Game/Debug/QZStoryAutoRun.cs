@@ -14,7 +14,7 @@ public sealed class QZStoryAutoRun : Singleton<QZStoryAutoRun>
     static readonly string[] allowViewList =
     [
         "TaskView", "CosplayChoseView", "CharacterNameView", "TaskView_openbox_node", "MsgStoryView", "QuickBuildView", "GameNoticeView",
-        "UICloudFlipEffectView", "CommonRewardView",
+        "UICloudFlipEffectView", "CommonRewardView", "UISwitchMapSlider",
     ];
 
     int _timeScale = 2;

@@ -63,9 +63,9 @@ static class TaskFixture
         Content.Ready();
         Directory.CreateDirectory(folder);
         foreach (string built in Directory.GetDirectories(Builder.Content))
-            if (Path.Combine(folder, Path.GetFileName(built)) is var link && !Directory.Exists(link))
+            if (Path.Combine(folder, Path.GetFileName(built)) is var link && !Path.Exists(link))
                 Directory.CreateSymbolicLink(link, built);
-        var index = File.ReadAllLines(Path.Combine(Builder.Content, Assets.Index)).ToList();
+        var index = Assets.Entries.Where(entry => !Wraps.Names.Contains(entry.Name)).ToList();
         var plays = StoryWorld.Compile(Plays);
         Assert.Empty(plays.Faults.Lines);
         foreach (var (name, text) in plays.Files)
@@ -77,7 +77,7 @@ static class TaskFixture
         AddTable("AreaComplete", []);
         AddTable("AlbumPhoto", JArray.FromObject(Enumerable.Range(1, 10).Select(id => new { PhotoID = id, EnName = "Memory", PicName = "icon_openar_table_1_big" })));
         AddTable("AlbumCharacter", JArray.FromObject(new[] { 2, 1, 3 }.Select(id => new { CharacterID = id, EnName = "Play", PicPortrait = "head_otto" })));
-        File.WriteAllLines(Path.Combine(folder, Assets.Index), index);
+        File.WriteAllLines(Path.Combine(folder, Assets.Index), index.Concat(Wraps.Write(folder, index)).Select(entry => entry.ToString()));
         Assets.Open(folder);
 
         void AddTable(string name, JArray rows) => Add(name, new JObject { ["list"] = rows }.ToString());
@@ -85,7 +85,8 @@ static class TaskFixture
         void Add(string name, string text)
         {
             File.WriteAllText(Path.Combine(folder, name + ".json"), text);
-            index.Add(new AssetEntry(name, "text", name + ".json").ToString());
+            index.RemoveAll(entry => entry.Name == name && entry.Kind == "text");
+            index.Add(new(name, "text", name + ".json"));
         }
     }
 }

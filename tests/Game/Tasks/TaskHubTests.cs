@@ -102,7 +102,8 @@ public sealed class TaskHubTests : TaskWorld
         Tasks.SetTaskDay(day, Tasks.GetDayTaskList(day).Count - 1);
         Tasks.TaskItemComplete(last);
         var before = Purse();
-        OpenHub();
+        TaskViewLogic.Show(null, null);
+        Assert.Equal(END, StateOf(last));
         if (isKilled)
         {
             Restart();
@@ -155,7 +156,7 @@ public sealed class TaskHubTests : TaskWorld
         OpenHub();
         Tap(Hub.BtnList[TaskViewLogic.PhotoTab]);
         Frame.Run(0.2);
-        var cells = Hub.GetComponentInChildren<AlbumPage>().GetComponentsInChildren<PhotoItem>();
+        var cells = Hub.GetComponentInChildren<AlbumPage>().GameObject.GetComponentsInChildren<PhotoItem>();
         Assert.Equal([1, 4, 3, 2, 5, 6, 7, 8, 9], cells.Select(cell => cell.albumVO.ID));
         Assert.Equal((true, 1), (album.IsPhotoOpen(), Hub.AlbumCollectionLogic.Pages.m_AllPageCount));
         Tap(cells[3].Transform);

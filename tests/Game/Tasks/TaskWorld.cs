@@ -37,7 +37,7 @@ public abstract class TaskWorld : GameWorld
     protected static void SetStars(int count) => Models.itemDataModel.ChangeItemNum((int)EItemID.Star, count - Count(EItemID.Star));
     protected static TownTaskState StateOf(int task) => Tasks.GetTownTaskVO(task).TaskStatus;
     protected static string LookOf(int slot) => TownSlotManager.Instance.GetLook(slot)?.Name ?? "";
-    protected static TaskItemLogic Row(int task) => Hub.GetComponentsInChildren<TaskItemLogic>().Single(row => row.data.TaskID == task);
+    protected static TaskItemLogic Row(int task) => Hub.GameObject.GetComponentsInChildren<TaskItemLogic>().Single(row => row.data.TaskID == task);
 
     /// <summary>Opens the list and waits until it stands still.</summary>
     protected static void OpenHub()

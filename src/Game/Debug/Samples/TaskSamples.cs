@@ -1,7 +1,7 @@
 /// <summary>What the tasks' screens show when they are looked at alone.</summary>
 public static class TaskSamples
 {
-    /// <summary>The first four tasks at once, each with other buttons.</summary>
+    /// <summary>Three tasks at once, one of them ready.</summary>
     [ViewSample("TaskView")]
     public static object List()
     {
@@ -10,7 +10,7 @@ public static class TaskSamples
         var rows = tasks.GetDayTaskList(1);
         tasks.Record(rows[1]).TaskProgress = "2/3";
         tasks.Record(rows[2], TownTaskState.TODO_COMPLETE);
-        tasks.Record(rows[3]).Timer = 90;
+        tasks.Record(rows[3]);
         return null;
     }
 

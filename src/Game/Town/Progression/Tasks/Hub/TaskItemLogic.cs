@@ -66,6 +66,7 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
     {
         Text.Value = StoryTools.ParseDialogText(IVO.Description);
         Details.Value = IVO.DetailsTxt.IsNullOrEmpty() ? "" : StoryTools.ParseDialogText(IVO.DetailsTxt);
+        Details.SetSelfActive(Details.Value.Length > 0);
         foreach (var button in new[] { startNode_starBtn, quickNode_starBtn, starAndAdNode_starBtn })
             button.Find("Num").GetComponent<Text>().Value = IVO.PropNum < 1 ? LocalizedLang.GetUIValueByKey(LangTypeKey.Free) : $"{IVO.PropNum}";
     }
