@@ -75,7 +75,8 @@ static class TaskFixture
         AddTable("Task", tasks ?? Rows());
         AddTable("TaskGiftList", JArray.Parse(Gifts));
         AddTable("AreaComplete", []);
-        AddTable("AlbumPhoto", JArray.FromObject(Enumerable.Range(1, 10).Select(id => new { PhotoID = id, EnName = "Memory", PicName = "icon_openar_table_1_big" })));
+        AddTable("AlbumPhoto", JArray.FromObject(Enumerable.Range(1, 10)
+            .Select(id => new { PhotoID = id, EnName = "Memory", PicName = "icon_openar_table_1_big" })));
         AddTable("AlbumCharacter", JArray.FromObject(new[] { 2, 1, 3 }.Select(id => new { CharacterID = id, EnName = "Play", PicPortrait = "head_otto" })));
         File.WriteAllLines(Path.Combine(folder, Assets.Index), index.Concat(Wraps.Write(folder, index)).Select(entry => entry.ToString()));
         Assets.Open(folder);

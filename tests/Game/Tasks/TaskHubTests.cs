@@ -75,22 +75,23 @@ public sealed class TaskHubTests : TaskWorld
         Assert.Null(Find<CosplayBuildInfo>());
     }
 
-    [Theory]
-    [InlineData(899, 50, "14:59")]
-    [InlineData(900, 100, "15:00")]
-    [InlineData(3600, 250, "01:00:00")]
-    public void Hurrying_costs_by_the_quarter_hour_and_every_close_is_heard(int seconds, int price, string shown)
+    [Fact]
+    public void Hurrying_costs_by_the_quarter_hour_and_every_close_is_heard()
     {
-        int closes = 0;
-        var task = new TownTaskVO { TaskType = TownTaskType.Timer, Timer = seconds };
-        task.SetTaskTime();
-        ViewManager.Instance.ShowView<QuickBuildViewLogic>(new QuickBuildViewData { taskVo = task, action = () => closes++ }, ViewManager.ViewLayer.NORMAL, false);
-        var offer = Find<QuickBuildViewLogic>();
-        Assert.Equal((price, shown), (offer.m_price, offer.timer_text.Value));
-        GuideManager.Instance.QuickBuideFree = true;
-        ViewManager.Instance.OnBackPressed();
-        Frame.Run(1);
-        Assert.Equal((1, false), (closes, GuideManager.Instance.QuickBuideFree));
+        foreach (var (seconds, price, shown) in new[] { (899, 50, "14:59"), (900, 100, "15:00"), (3600, 250, "01:00:00") })
+        {
+            int closes = 0;
+            var task = new TownTaskVO { TaskType = TownTaskType.Timer, Timer = seconds };
+            task.SetTaskTime();
+            ViewManager.Instance.ShowView<QuickBuildViewLogic>(new QuickBuildViewData { taskVo = task, action = () => closes++ }, ViewManager.ViewLayer.NORMAL,
+                false);
+            var offer = Find<QuickBuildViewLogic>();
+            Assert.Equal((price, shown), (offer.m_price, offer.timer_text.Value));
+            GuideManager.Instance.QuickBuideFree = true;
+            ViewManager.Instance.OnBackPressed();
+            Frame.Run(1);
+            Assert.Equal((1, false), (closes, GuideManager.Instance.QuickBuideFree));
+        }
     }
 
     [Theory]
@@ -171,7 +172,8 @@ public sealed class TaskHubTests : TaskWorld
         Frame.Run(1);
         AssertTownAnswers();
         Restart();
-        Assert.Equal([1, 3, 4, 99], Models.albumCollectionModel.GetAlbumPhotoList().Where(entry => entry.state == PhotoState.Checked).Select(entry => entry.ID));
+        Assert.Equal([1, 3, 4, 99],
+            Models.albumCollectionModel.GetAlbumPhotoList().Where(entry => entry.state == PhotoState.Checked).Select(entry => entry.ID));
     }
 
     [Fact]

@@ -39,7 +39,8 @@ static class TaskRules
             yield return (task, nameof(task.Map), $"there is no map '{task.Map}'");
             yield break;
         }
-        (string, int)[] named = [(nameof(task.BuildID), task.BuildID), (nameof(task.MoveToSlotID), task.MoveToSlotID), (nameof(task.ToTaskSlotID), task.ToTaskSlotID)];
+        (string, int)[] named = [(nameof(task.BuildID), task.BuildID), (nameof(task.MoveToSlotID), task.MoveToSlotID),
+            (nameof(task.ToTaskSlotID), task.ToTaskSlotID)];
         foreach (var (column, slot) in named)
             if (slot != 0 && !slots.Contains(slot))
                 yield return (task, column, $"{task.Map} has no slot {slot}");
@@ -49,7 +50,8 @@ static class TaskRules
     static IEnumerable<Fault> OfStories(ITownTaskVO task, Known known)
     {
         string revealing = task.TaskType != (int)TownTaskType.BUILD ? null : task.Timer > 0 ? nameof(task.FinishStory) : nameof(task.StoryID);
-        (string, int)[] played = [(nameof(task.StoryID), task.StoryID), (nameof(task.FinishStory), task.FinishStory), (nameof(task.RestStoryID), task.RestStoryID)];
+        (string, int)[] played = [(nameof(task.StoryID), task.StoryID), (nameof(task.FinishStory), task.FinishStory),
+            (nameof(task.RestStoryID), task.RestStoryID)];
         foreach (var (column, id) in played)
         {
             var story = known.Stories.GetValueOrDefault(id);
@@ -75,7 +77,8 @@ static class TaskRules
             if (gifts.Find(gift => gift.TheXDay == day.Key) is not { } gift)
                 yield return (first, nameof(first.Day), $"day {day.Key} can't be finished: TaskGiftList has no row for it");
             else if (gift.TheXDayFinishTaskNumber != day.Count())
-                yield return (first, nameof(first.Day), $"day {day.Key} can't be finished: it has {day.Count()} tasks, its gift asks for {gift.TheXDayFinishTaskNumber}");
+                yield return (first, nameof(first.Day),
+                    $"day {day.Key} can't be finished: it has {day.Count()} tasks, its gift asks for {gift.TheXDayFinishTaskNumber}");
             before = day.Key;
         }
     }
@@ -88,7 +91,8 @@ static class TaskRules
         {
             const string Column = nameof(task.PreposeTaskList);
             var done = doneBefore[task.TaskID] = [.. task.PreposeTaskList, .. task.PreposeTaskList.SelectMany(id => doneBefore.GetValueOrDefault(id) ?? [])];
-            var earlier = task.PreposeTaskList.Select(id => (Id: id, Row: tasks.Take(tasks.IndexOf(task)).FirstOrDefault(other => other.TaskID == id))).ToList();
+            var earlier = task.PreposeTaskList.Select(id => (Id: id, Row: tasks.Take(tasks.IndexOf(task)).FirstOrDefault(other => other.TaskID == id)))
+                .ToList();
             if (earlier.Count == 0 && task != tasks[0])
                 yield return (task, Column, $"task {task.TaskID} waits for no other, so it is never its turn");
             foreach (var (id, row) in earlier)

@@ -87,7 +87,10 @@ public sealed class SynchronizedTask : LoadingStateBase
         if (vo.Finish || vo.TaskId is not { Count: > 0 })
             vo.TaskId = received;
         Log.I("任务更新数据->" + Json.Write(vo.TaskId));
+        // Yesterday's gift, if it is still waiting, must not be written off with the earlier ones.
+        int missed = taskModel.CheckedIsMissOpenGift();
         FinishTaskId = taskModel.GetCompleteTaskListN(vo.TaskId, "Local");
+        taskModel.TownReceiveAwardList.Remove(missed);
         taskModel.UpdateSynchronizedFinish();
         taskModel.CheckNewTask(FinishTaskId);
         if (FinishTaskId.Count == 0 && vo.Finish)
