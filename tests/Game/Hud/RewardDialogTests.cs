@@ -40,6 +40,9 @@ public sealed class RewardDialogTests : HomeWorld
         chest.ClickClose();
         Assert.Equal((1, true, false), (claims, ViewManager.Instance.GetTouchMaskVisible(), MainPopManager.Instance.CanPop));
         Frame.Run(3.9);
+        // A day's gift leads back to the tasks.
+        Assert.Equal(boxType == 0, TaskViewLogic.isOpen);
+        TaskViewLogic.taskLogic?.CloseView(false);
         AssertHomeIsFree();
         Assert.Null(Find<AwardItemLogic>());
         Assert.Equal(coins + (rewards.Find(reward => reward.id == 1001)?.num ?? 0), Count(EItemID.Coin));
