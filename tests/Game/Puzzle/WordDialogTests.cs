@@ -88,8 +88,11 @@ public sealed class WordDialogTests : ScreenWorld
             if (name == "g_level_start")
                 told.Add(Json.Read<Dictionary<string, object>>(values));
         };
-        Play(2);
-        Play();
+        foreach (int stage in (int[])[2, 0])
+        {
+            Play(stage);
+            Frame.Run(0.5);
+        }
         Assert.Equal(["new {4;} 0", "continueGame {4;} 0"], told.Select(values => $"{values["g_level_way"]} {values["g_mode"]} {values["g_level_type"]}"));
     }
 
