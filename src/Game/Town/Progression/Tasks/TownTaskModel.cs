@@ -42,7 +42,7 @@ public class TownTaskModel : BaseModel
         var events = EventManager.Instance;
         events.AddEventListener(CustomEvent.EventTypeVal.SLOT_BUILD_STATUS_UPDATE, SlotBuildStatusUpdate);
         events.AddEventListener(UserEventType.BACK_HOT_DOWNLOAD_SUCCEED, onHotDownloadSucceed);
-        events.AddEventListener(UserEventType.ENTER_TOWN, PayOwed);
+        events.AddEventListener(UserEventType.ENTER_TOWN, OnEnterTown);
         InitData();
     }
 
@@ -324,8 +324,11 @@ public class TownTaskModel : BaseModel
         SaveFinishTaskIdToServer(task.TaskID, true);
     }
 
-    void PayOwed(int tag, object data)
+    void OnEnterTown(int tag, object data)
     {
+        // A game that came from the server before its first task, or was saved before there were any, begins here.
+        if (ReceiveTaskDic.Count == 0 && Rows.list is [var first, ..])
+            this.AddTaskItem(first.TaskID, true);
         if (owed.Count == 0)
             return;
         owed.ForEach(AddElement);

@@ -97,7 +97,8 @@ public sealed class TaskGiftBar : Component
             return;
         clock.Schedule(this, _ =>
         {
-            awardNode.SetSelfActive(true);
+            // The bubble would hide the bar just as it fills.
+            awardNode.SetSelfActive(hub.IsIdle);
             OnPointerUp();
             clock.Schedule(this, _ => HideAwardNode(), 2, 1, -1);
             clock.Schedule(this, _ => OnPointerUp(), 3, -1, 2);
