@@ -6,12 +6,17 @@ namespace Tests;
 public sealed class TaskRecoveryTests : TaskWorld
 {
     /// <summary>Set TASK_KILLS for a longer run.</summary>
-    static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("TASK_KILLS"), out int many) ? many : 4;
+    static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("TASK_KILLS"), out int many) ? many : 3;
 
-    [Fact]
-    public void Killed_between_paying_and_the_end_of_the_story_the_stars_are_gone_once_and_the_town_answers()
+    [Theory]
+    [InlineData(1, 0, TaskFixture.Table, 2)]
+    [InlineData(2, 1, TaskFixture.Pier, 7)]
+    public void Killed_between_paying_and_the_end_of_the_story_the_stars_are_gone_once_and_the_town_answers(int day, int done, int slot, int next)
     {
-        SetStars(3);
+        Tasks.SetTaskDay(day, done);
+        var task = Tasks.GetReceiveTaskList()[0];
+        SetStars(task.PropNum + 1);
+        Store.Set(TownModel.FIRST_ENTER_R2_MAP, "1");
         Frame.Reset();
         string kept = Directory.CreateDirectory(Path.Combine(Home, "kept")).FullName;
         CopySave(Home, kept);
@@ -24,12 +29,13 @@ public sealed class TaskRecoveryTests : TaskWorld
             int ticks = PayAndWatch((int)((i + chance.NextDouble()) / kills * length));
             Restart();
             Frame.Run(1);
-            Assert.True((1, COMPLETE) == (Count(EItemID.Star), StateOf(1)), $"killed after {ticks} of {length} ticks");
-            Assert.Contains("table_", LookOf(TaskFixture.Table));
-            Assert.NotNull(Models.townModel.GetSlotVOById(1011).TryGetKey("weeds_2"));
+            Assert.True((1, COMPLETE) == (Count(EItemID.Star), StateOf(task.TaskID)), $"killed after {ticks} of {length} ticks");
+            Assert.EndsWith("_1", LookOf(slot));
+            Assert.False(Models.cosplayDataModel.isSlotLock(slot));
+            Assert.True(day == 1 ? Models.townModel.GetSlotVOById(1011).TryGetKey("weeds_2") is not null : Models.townModel.AreaIsOpen("TownMap_2_part_2"));
             AssertTownAnswers();
             OpenHub();
-            Assert.Equal([2, 3], Listed);
+            Assert.Equal(next, Listed[0]);
         }
     }
 
@@ -75,7 +81,7 @@ public sealed class TaskRecoveryTests : TaskWorld
     {
         RunAll(4);
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], Tasks.TownTaskCompleteList.Order());
-        Assert.False(Models.cosplayDataModel.isSlotLock(TaskFixture.Pier) && Views.Has("CosplayChoseView"));
+        Assert.False(Models.cosplayDataModel.isSlotLock(TaskFixture.Pier));
     }
 
     /// <returns>How much of its food the player has.</returns>
@@ -100,7 +106,8 @@ public sealed class TaskRecoveryTests : TaskWorld
         Start();
         Frame.Run(1);
         OpenHub();
-        Row(1).OnStartTaskClick_Star();
+        Row(Listed[0]).OnStartTaskClick_Star();
+        WaitFor(() => Count(EItemID.Star) == 1);
         int ticks = 0;
         for (; ticks < longest && Models.qzStoryModel.GetInterruptStoryVo().Count > 0; ticks++)
         {

@@ -5,8 +5,13 @@ public static class StoryTools
     public static string ParseDialogText(string text)
     {
         string told = LocalizedLang.GetStoryValueByKey(text);
+        return WithNames(string.IsNullOrEmpty(told) ? text ?? "" : told);
+    }
+
+    public static string WithNames(string text)
+    {
         var user = ObjectManager.GetInstance().userDataModel;
-        return (string.IsNullOrEmpty(told) ? text ?? "" : told).Replace("{USER}", user.UserName).Replace("{DOG}", user.PetName);
+        return text.Replace("{USER}", user.UserName).Replace("{DOG}", user.PetName);
     }
 
     public static string ParseNpcDialogText(string text, string replace) => text.Replace("{NAME}", replace);

@@ -7,7 +7,7 @@ public sealed class AlbumCharacterDetails : Component
     public Text characterNameTxt, signatureTxt, occupationTxt, archivesTxt;
 
     /// <summary>With the names that the player gave to the heroine and the dog.</summary>
-    public static string TextOf(string key) => key.IsNullOrEmpty() ? "" : StoryTools.ParseDialogText(LocalizedLang.GetUIValueByKey(key));
+    public static string TextOf(string key) => key.IsNullOrEmpty() ? "" : StoryTools.WithNames(LocalizedLang.GetUIValueByKey(key));
 
     public void UpdateData(ResLoader resLoader, IAlbumCharacterVO row)
     {

@@ -123,7 +123,7 @@ public sealed class AlbumCollectionLogic : Component
         albumCharacterDetails.SetSelfActive(isCharacter);
         Album.ChangeState(cell.albumVO.ID, currentPhotoType, PhotoState.Checked);
         cell.SetNewTag(false);
-        photoName.Value = isCharacter ? "" : LocalizedLang.GetUIValueByKey(cell.albumVO.photoVO.EnName);
+        photoName.Value = isCharacter ? "" : AlbumCharacterDetails.TextOf(cell.albumVO.photoVO.EnName);
         if (isCharacter)
         {
             albumCharacterDetails.UpdateData(resLoader, cell.albumVO.characterVO);

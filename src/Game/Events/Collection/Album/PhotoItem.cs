@@ -24,7 +24,7 @@ public sealed class PhotoItem : Component
             unlockbg.SetActive(!isOpen);
             albumImg.SetSelfActive(isOpen);
             albumImg.Sprite = isOpen ? owner.resLoader.LoadSprite(entry.photoVO.PicName) : null;
-            nameTxt_alb.Value = LocalizedLang.GetUIValueByKey(entry.photoVO.EnName);
+            nameTxt_alb.Value = AlbumCharacterDetails.TextOf(entry.photoVO.EnName);
             return;
         }
         var row = entry.characterVO;

@@ -10,8 +10,6 @@ public static class StoryRepair
 
     public static void ExcuteNotFinishedCmd()
     {
-        if (TownMapCtrl.Instance.GetCurTownMapID() != 1)
-            return;
         var story = ObjectManager.instance.qzStoryModel;
         var tasks = story.TaskVoList;
         tasks.ForEach(OpenNotOpenPhoto);

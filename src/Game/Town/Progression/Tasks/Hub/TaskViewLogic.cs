@@ -14,7 +14,7 @@ public sealed class TaskViewLogic : DialogLogic
     const float EntryGap = 5;
     const float LongestList = 600;
     /// <summary>What the panel needs above and below the list, or the album.</summary>
-    const float AroundList = 254, AroundNotice = 170, AlbumPanel = 810;
+    const float AroundList = 254, AroundNotice = 170, BelowList = 26, AlbumPanel = 810;
     /// <summary>Tells the town events that the player found them here.</summary>
     const int EventsFromTasks = 3;
 
@@ -402,7 +402,7 @@ public sealed class TaskViewLogic : DialogLogic
         float around = giftNode.GameObject.ActiveSelf ? AroundList : AroundNotice;
         var list = (RectTransform)TaskNode.Transform;
         list.SetSize(1, height);
-        list.AnchoredPosition = list.AnchoredPosition with { Y = -(around - 26) };
+        list.AnchoredPosition = list.AnchoredPosition with { Y = BelowList - around };
         Panel.SetSize(1, around + height);
         scrollView.scrollRect.VerticalPosition = 1;
     }
