@@ -81,7 +81,7 @@ public sealed class TaskRecoveryTests : TaskWorld
     {
         RunAll(4);
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], Tasks.TownTaskCompleteList.Order());
-        Assert.False(Models.cosplayDataModel.isSlotLock(TaskFixture.Pier));
+        Assert.StartsWith("slot_coast_pier_", LookOf(TaskFixture.Pier));
     }
 
     /// <returns>How much of its food the player has.</returns>
