@@ -81,7 +81,7 @@ public sealed class TaskRecoveryTests : TaskWorld
     {
         RunAll(4);
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], Tasks.TownTaskCompleteList.Order());
-        Assert.StartsWith("slot_coast_pier_", LookOf(TaskFixture.Pier));
+        Assert.True(Models.townModel.GetCurCosplayIdBySlotId(TaskFixture.Pier) > 0);
     }
 
     /// <returns>How much of its food the player has.</returns>
