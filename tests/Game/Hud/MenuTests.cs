@@ -17,6 +17,7 @@ public sealed class MenuTests : HomeWorld
     [Fact]
     public void A_new_name_and_portrait_show_at_once_and_a_forbidden_name_is_refused()
     {
+        Models.albumCollectionModel.SyncServerCharacterData("[1, 3]");
         var told = new List<string>();
         var menu = Open<MainMenuCatalogViewLogic>(animate: true);
         var settings = Open<GameSettingViewLogic>();
