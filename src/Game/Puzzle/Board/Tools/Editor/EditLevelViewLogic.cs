@@ -16,12 +16,16 @@ public sealed class EditLevelViewLogic : BaseViewLogic
     [NotCopied] public EditLevelType Type;
     [NotCopied] public List<string> RotateWords = [], MoveWords = [], WordList = [], TriggerWordList = [];
 
+    bool isListening;
+
     string ChosenWord => WordList.ElementAtOrDefault(WordsDropDown.Value);
 
-    /// <summary>Offers the words of the open board.</summary>
+    /// <summary>Offers the words of the open board, also when another kind of editing is chosen.</summary>
     public override void OnEnter()
     {
-        InitListeners();
+        DebugConsole.HidePanel();
+        if (!isListening)
+            InitListeners();
         var words = GameViewLogicData.Instance.StageData.NowPlaneData?.WordList.Keys.ToList() ?? [];
         WordsDropDown.SetOptions(WordList = [.. words]);
         TriggerWordDropDown.SetOptions(TriggerWordList = [.. words]);
@@ -29,6 +33,7 @@ public sealed class EditLevelViewLogic : BaseViewLogic
 
     public void InitListeners()
     {
+        isListening = true;
         AddEventListener(EL_MsgAlert, (_, text) => ShowMsg($"{text}"));
         AddEventListener(EL_ShowLoading, ShowLoading);
         AddEventListener(EL_RefreshWords, (_, _) => InitWordsDropDown());
