@@ -4,5 +4,8 @@ using QTK;
 [StandIn]
 public class NpcModel : BaseModel
 {
+    public List<int> UnlockNpcList = [];
+
+    public bool IsUnlock(int id) => UnlockNpcList.Contains(id);
     public void SyncNpcUnlockList() { }
 }

@@ -1,0 +1,3 @@
+[StandIn]
+[QTK.PrefabPath("NpcEmployNewShopView")]
+public sealed class NpcEmployNewShopViewLogic : QTK.BaseViewLogic;

@@ -1,0 +1,3 @@
+[StandIn]
+[QTK.PrefabPath("NpcEmployNpcSlotView")]
+public sealed class NpcEmployNpcSlotViewLogic : QTK.BaseViewLogic;

@@ -1,0 +1,17 @@
+/// <summary>What the rows of the staff's tables mean.</summary>
+public static class StaffRows
+{
+    static ObjectManager Player => ObjectManager.GetInstance();
+
+    public static bool IsUnlockType_Task(this INPCEmploySlotVO slot) => slot.ConditionType == 1;
+    public static bool IsUnlockType_Prosperity(this INPCEmploySlotVO slot) => slot.ConditionType == 2;
+
+    public static bool ShowInShop(this INPCEmployShopVO offer) => offer.IsShow == 1;
+    public static bool isNpcUnlock(this INPCEmployShopVO offer) => Player.npcModel.IsUnlock(offer.NpcID);
+
+    /// <summary>Whether the person's pictures are there. They all come with the game, and none is downloaded.</summary>
+    public static bool isTaskUnlock(this INPCEmployShopVO offer) => Npc(offer.NpcID) != null;
+
+    public static INpcItem Npc(int npcID) => StoryDataManager.Instance.NpcMap.GetItem(npcID);
+    public static ICharacterItem Body(this INpcItem npc) => StoryDataManager.Instance.GetCharacterById(npc.CharacterID);
+}
