@@ -12,6 +12,8 @@ public sealed class SDKManager
     /// <summary>Constants that came from afar.</summary>
     public Dictionary<string, string> gameConfig = [];
     public bool isDebug;
+    public string platform = "android";
+    public bool isServerConfigInit;
 
     static SDKManager() => Frame.Resetting += static () => Instance = new();
 

@@ -11,4 +11,10 @@ public class SpecialGiftModel : BaseModel
     public void OpenIceView() { }
     public bool GetIceCanOpen() => false;
     public bool GetIceGiftOpenState() => false;
+    [StandIn] public void VerifyOrderCallback(ShopVO shopVo) { }
+    public ShopVO iceGiftShopVO;
+    public int GetIceQuality() => iceGiftShopVO?.order ?? 1;
+    public bool HaveLightning() => iceGiftShopVO?.GetItemNum((int)EItemID.Lightning) > 0;
+    public long GetIceOpenTime() => 0;
+    public void OnIceAnalytic(ShopVO shopVo, int giftType) { }
 }

@@ -5,4 +5,5 @@ using QTK;
 public class RichManGiftModel : BaseModel
 {
     public void SyncServerGoldRoad() { }
+    [StandIn] public void VerifyOrderCallback(ShopVO shopVo) { }
 }

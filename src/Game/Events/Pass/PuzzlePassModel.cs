@@ -40,4 +40,5 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
     [StandIn] public List<IPuzzlePassVO> GetPuzzlePassVOList() => [];
     [StandIn] public void ChangePuzzlePassLevel(int level) { }
     [StandIn] public int GetPuzzlePassCollectItemNum() => 0;
+    [StandIn] public void VerifyOrderCallback(ShopVO shopVo) { }
 }

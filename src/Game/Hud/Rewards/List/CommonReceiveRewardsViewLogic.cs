@@ -83,9 +83,9 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
     /// <summary>The packs of the seasons show their costumes on screens of their own.</summary>
     void UpdateIsGOUnLockSlotValue(ShopVO product)
     {
-        if (product?.type is ProductType.HALLOWEEN_GIFT or ProductType.CHRISTMAS)
+        if (product?.Kind is ProductType.HALLOWEEN_GIFT or ProductType.CHRISTMAS)
             Data.isGOUnLockSlot = Data.isCreateSlotCmd = false;
-        if (product?.type == ProductType.CHRISTMAS)
+        if (product?.Kind == ProductType.CHRISTMAS)
             Data.cosplayCallBack = static () => ViewManager.Instance.ShowView<ChristmasPreheatViewLogic>(
                 new ChristmasPreheatViewData { state = 2, isReward = true }, ViewManager.ViewLayer.NORMAL, true);
     }

@@ -1,0 +1,4 @@
+using QTK;
+
+[StandIn, PrefabPath("MonthCardReceiveRewardsView")]
+public sealed class MonthCardReceiveRewardsViewLogic : BaseViewLogic;

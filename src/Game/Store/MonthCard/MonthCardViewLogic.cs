@@ -1,0 +1,4 @@
+using QTK;
+
+[StandIn, PrefabPath("MonthCardView")]
+public sealed class MonthCardViewLogic : BaseViewLogic;

@@ -1,2 +1,0 @@
-[StandIn]
-public enum ProductType { HALLOWEEN_GIFT = 9, CHRISTMAS = 11 }

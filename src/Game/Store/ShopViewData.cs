@@ -1,5 +1,0 @@
-[StandIn]
-public sealed class ShopViewData
-{
-    public EnterShopViewWay enterWay = EnterShopViewWay.Initiative_Enter;
-}
