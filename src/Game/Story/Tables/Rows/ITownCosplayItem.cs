@@ -13,4 +13,12 @@ public sealed class ITownCosplayItem : IStoryBaseData
     /// <summary>0: listed only once it is owned.</summary>
     public int isShowNoOwn = 1;
     public string exchangeIcon = "";
+
+    /// <summary>A listed copy at an event's price. The table's row is shared by all, and stays as it is.</summary>
+    public ITownCosplayItem OnTerms(CosplayConsumeType type, int price)
+    {
+        var copy = (ITownCosplayItem)MemberwiseClone();
+        (copy.consumeType, copy.consumeNum, copy.isShowNoOwn) = (type, price, 1);
+        return copy;
+    }
 }

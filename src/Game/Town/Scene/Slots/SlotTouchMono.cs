@@ -159,8 +159,7 @@ public class SlotTouchMono : PolygonTouchMono
             isClickPreview = isClickPreview,
             previewCosplayId = TownSlotSpecialHandle.ExecuteHandleRetT(slotId, 0, 0, 0) == OnlyOwned ? OnlyOwned : -1,
         };
-        if (Views.Has("CosplayChoseView"))
-            ViewManager.Instance.ShowView<CosplayChoseViewLogic>(data, ViewManager.ViewLayer.NORMAL, false);
+        ViewManager.Instance.ShowView<CosplayChoseViewLogic>(data, ViewManager.ViewLayer.NORMAL, false);
     }
 
     protected override void OnDestroy()
@@ -231,12 +230,12 @@ public class SlotTouchMono : PolygonTouchMono
 
     void OpenGauge()
     {
-        if (!GetUICamera() || !Views.Has("CosplayPressView"))
+        if (!GetUICamera())
             return;
         AudioManager.Instance.PlayEffect("sound_main_jianzao_xuanzhong");
         var guides = GuideManager.Instance;
         var camera = guides.IsPlayGuide() && guides.GuideCamera.Exists() ? guides.GuideCamera : uiCamera;
-        var data = new CosplayPressViewData { position = camera.ScreenToWorld(new(Input.PointerPosition, 0)) };
+        var data = new CosplayPressViewData { pos = camera.ScreenToWorld(new(Input.PointerPosition, 0)) };
         var layer = guides.IsPlayGuide() ? ViewManager.ViewLayer.Guide : ViewManager.ViewLayer.POP;
         m_pressViewLogic = ViewManager.Instance.ShowView<CosplayPressViewLogic>(data, layer, false)?.GetComponent<CosplayPressViewLogic>();
     }

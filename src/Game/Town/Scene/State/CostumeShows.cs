@@ -101,12 +101,8 @@ public static class CostumeShows
         /// <summary>The challenge's screen covers the town: it closes for the show and opens again after it.</summary>
         public void ChallengeSceneHandle(BaseViewLogic fromView, ref Action finish, ref Action cloudFlipFinish, bool isPreview)
         {
-            var views = ViewManager.Instance;
-            if (GameConst.GAME_SCENE != GameSceneType.ChallengeScene || !views.backGround.Exists() || !views.normal.Exists())
-                return;
-            var challenge = views.backGround.GetComponentsInChildren<BaseViewLogic>(true)
-                .Find(static view => view.Name is "ChallengeLevelView(Clone)" or "ChallengeLevelNewView(Clone)");
-            if (challenge is null || views.normal.Transform.Find("MainUIView(Clone)")?.GameObject.GetOrAdd<CanvasGroup>() is not { } home)
+            if (FindChallengeScreen() is not { } challenge
+                || ViewManager.Instance.normal.Transform.Find("MainUIView(Clone)")?.GameObject.GetOrAdd<CanvasGroup>() is not { } home)
                 return;
             home.Alpha = 0;
             var after = finish;
@@ -172,15 +168,36 @@ public static class CostumeShows
         }
     }
 
-    /// <summary>Without its button a preview could never be left, so then it ends by itself.</summary>
     internal static void ShowBackButton(string titleKey, Action back)
     {
-        const float LookSeconds = 4;
-        if (Views.Has("BackBtnView"))
-            ViewManager.Instance.ShowView("BackBtnView", new BackBtnViewData { titleKey = titleKey, Action = back }, ViewManager.ViewLayer.NORMAL, false);
-        else
-            Tween.After(LookSeconds, back);
+        var data = new BackBtnViewData { titleKey = titleKey, Action = back };
+        if (ViewManager.Instance.ShowView<BackBtnViewLogic>(data, ViewManager.ViewLayer.NORMAL, false) is null)
+            Tween.After(0, back);
     }
+
+    /// <summary>Guests, staff and their dishes make room for whoever looks at costumes.</summary>
+    internal static void ShowGuests(bool isShown)
+    {
+        if (QZStoryManager.Instance.Character is not { } people)
+            return;
+        if (isShown)
+        {
+            people.ShowAllNpcCharacter(false);
+            people.ShowAllNpcItemCharacter(false);
+        }
+        else
+        {
+            people.HideAllNpcCharacter();
+            people.HideAllNpcItemCharacter();
+        }
+    }
+
+    /// <returns>Null unless the challenge covers the town.</returns>
+    internal static BaseViewLogic FindChallengeScreen()
+        => GameConst.GAME_SCENE == GameSceneType.ChallengeScene && ViewManager.Instance.backGround is { } behind && behind.Exists()
+            ? behind.GetComponentsInChildren<BaseViewLogic>(true)
+                .Find(static view => view.Name is "ChallengeLevelView(Clone)" or "ChallengeLevelNewView(Clone)")
+            : null;
 
     static void GoTo(int map, Action<bool> arrived)
     {
@@ -203,18 +220,7 @@ public static class CostumeShows
     static void ClearTheStage(bool isClear)
     {
         EventManager.Instance.DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, isClear);
-        if (QZStoryManager.Instance.Character is not { } people)
-            return;
-        if (isClear)
-        {
-            people.HideAllNpcCharacter();
-            people.HideAllNpcItemCharacter();
-        }
-        else
-        {
-            people.ShowAllNpcCharacter(false);
-            people.ShowAllNpcItemCharacter(false);
-        }
+        ShowGuests(!isClear);
     }
 
     static void PutOwnLooksBack(TownSlotManager slots)

@@ -6,10 +6,11 @@ using static SlotBuildStatus;
 /// <summary>Builds and dresses slots. The state changes when the player pays; the town shows it when the story gets there.</summary>
 public static class SlotBuilding
 {
+    /// <summary>Costumes above this come from events.</summary>
+    public const int LastPlainCostume = 100;
+
     /// <summary>How prosperity from a costume is reported.</summary>
     const int CostumeSource = 2;
-    /// <summary>Costumes above this come from events.</summary>
-    const int LastPlainCostume = 100;
     const float CountdownScale = 0.5f;
 
     static TownModel Town => ObjectManager.instance.townModel;
@@ -48,7 +49,7 @@ public static class SlotBuilding
                 return;
             }
             var rows = slot.BuildStatus == SBS_COSPLAYED ? Tables.GetCosplayListBySlotId(slotId) ?? [] : [];
-            bool isRevealed = rows.Count == 2 && !onlyOneShowChooseView || rows.Count >= 2 && !Views.Has("CosplayChoseView");
+            bool isRevealed = rows.Count == 2 && !onlyOneShowChooseView;
             if (isRevealed)
             {
                 slots.CreateSlotAnimCmdList(slotId, rows[1].id);
@@ -141,17 +142,26 @@ public static class SlotBuilding
             Costumes.SaveCosplaySlot(slotId, cosplayId, true);
         }
 
-        /// <summary>Shows a costume at once. Saving the basic look on a slot that was never built only puts back what stood there.</summary>
+        /// <summary>Ends a preview: wreck, scaffold and countdown, or the costume, stand there as they are stored.</summary>
+        public void PutStoredLookBack(int slotId)
+        {
+            if (slots.GetSlotMonoDataBySlotID(slotId) is null)
+                return;
+            if (Town.GetTownSlotCmdPairBySlotID(slotId) is not { Count: > 0 })
+                slots.PlaySlotCmdPair(slotId, slots.CreateSlotCmdPair(slotId, 0, Slot_CosplayStatic), null);
+            slots.InitSlotBySlotID(null, slotId);
+        }
+
+        /// <summary>Shows a costume at once. Saving builds nothing: on a wreck or a building site it only puts back what stood there.</summary>
         public void CreateSlotPreviewCmdAndPlay(int slotId, int cosplayId, Action endCall, bool isSave)
         {
             var pair = slots.CreateSlotCmdPair(slotId, cosplayId, Slot_CosplayStatic);
             slots.PlaySlotCmdPair(slotId, pair, TownSlotManager.WithMenuCard(slotId, endCall));
             if (!isSave)
                 return;
-            if (cosplayId <= 0 && Town.GetSlotVOById(slotId) is { BuildStatus: not SBS_COSPLAYED })
+            if (Town.GetSlotVOById(slotId)?.BuildStatus is SBS_BUILDING or SBS_BUILDED || cosplayId <= 0)
             {
-                if (slots.GetSlotMonoDataBySlotID(slotId) is not null)
-                    slots.InitSlotBySlotID(null, slotId);
+                slots.PutStoredLookBack(slotId);
                 return;
             }
             Town.SetSlotVoStatus(slotId, SBS_COSPLAYED);

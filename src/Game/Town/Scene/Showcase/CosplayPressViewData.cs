@@ -1,6 +1,5 @@
-[StandIn]
 public sealed class CosplayPressViewData
 {
     /// <summary>Where the finger is, in the interface's world.</summary>
-    public Vector3 position;
+    public Vector3 pos;
 }

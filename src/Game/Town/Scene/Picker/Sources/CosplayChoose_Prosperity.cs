@@ -1,0 +1,41 @@
+using QTK;
+
+/// <summary>The picker on a costume that a prosperity level has given. The list of levels comes back when the player has seen it.</summary>
+public class CosplayChoose_Prosperity : CosplayChoseViewData
+{
+    const float RevealSeconds = 0.6f, FlightSeconds = 2;
+
+    public int prosperityNum;
+
+    public override void OnEnter(GameObject viewObject)
+    {
+        Slots.PlaySlotAllCmd(slotId, null);
+        base.OnEnter(viewObject);
+        prosperityNum = 0;
+    }
+
+    /// <summary>A level's own costume has brought its prosperity with the level's reward.</summary>
+    public override void ChangeProsperityNums(ITownCosplayItem row)
+    {
+        if (row.consumeType == CosplayConsumeType.CCT_PROSPEROUSLEVEL)
+            return;
+        prosperityNum = row.prosperityReward;
+        if (prosperityNum > 0)
+            base.ChangeProsperityNums(row);
+    }
+
+    public override void OnExit()
+    {
+        if (view.isClose)
+        {
+            base.OnExit();
+            return;
+        }
+        ViewManager.Instance.HoldTouchMask(this);
+        Tween.After(prosperityNum < 1 ? RevealSeconds : FlightSeconds, () =>
+        {
+            ViewManager.Instance.ReleaseTouchMask(this);
+            closeCallBack?.Invoke(closeParamsTag);
+        });
+    }
+}
