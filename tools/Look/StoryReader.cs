@@ -46,11 +46,6 @@ static class StoryReader
             dialog.OnClickDialog();
         GameObject.FindComponent<CharacterNameViewLogic>()?.OnConfirmClick();
         GameObject.FindComponent<MsgStoryViewLogic>()?.onClickSend();
-        if (GameObject.FindComponent<CosplayChoseViewLogic>() is { } picker)
-        {
-            int slot = ((CosplayChoseViewData)picker.viewData).slotId;
-            picker.CloseView(false);
-            QTK.EventManager.Instance.DispatchEvent(UserEventType.SLOT_UNLOCK_COMPLETE, slot);
-        }
+        GameObject.FindComponent<CosplayChoseViewLogic>()?.OnClickOk();
     }
 }

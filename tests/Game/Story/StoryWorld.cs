@@ -80,10 +80,7 @@ public abstract class StoryWorld : World
             return;
         Find<CharacterNameViewLogic>()?.OnConfirmClick();
         Find<MsgStoryViewLogic>()?.onClickSend();
-        if (Find<CosplayChoseViewLogic>() is not { } picker)
-            return;
-        picker.CloseView(false);
-        EventManager.Instance.DispatchEvent(UserEventType.SLOT_UNLOCK_COMPLETE, ((CosplayChoseViewData)picker.viewData).slotId);
+        Find<CosplayChoseViewLogic>()?.OnClickOk();
     }
 
     protected void WatchToTheEnd()

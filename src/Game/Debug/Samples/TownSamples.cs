@@ -3,4 +3,7 @@ public static class TownSamples
 {
     [ViewSample("AreaCompleteView")]
     public static object Postcard() => new AreaCompleteData { curIAreaComplete = new() { mainImg = "icon_openar_table_1_big" } };
+
+    [ViewSample("CosplayChoseView")]
+    public static object Picker() => new CosplayChoseViewData { slotId = 1003, selectCosplayIndex = 2 };
 }

@@ -15,4 +15,5 @@ public sealed class NpcManager : QTK.Singleton<NpcManager>
     public bool IsCurrentMapArea(int restaurantId) => TownMapCtrl.Instance.GetMapIDByAiAreaID(restaurantId) == TownMapCtrl.Instance.GetCurTownMapID();
 
     public void RemoveEventListener() { }
+    public bool IsOpenNpcAI() => false;
 }

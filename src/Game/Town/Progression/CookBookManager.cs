@@ -13,4 +13,5 @@ public sealed class CookBookManager : QTK.Singleton<CookBookManager>
     public bool HasCookbookCanMake() => false;
 
     public void CookBookFunctionOpen() { }
+    public bool IsCookBookActive(int cookBookId) => false;
 }

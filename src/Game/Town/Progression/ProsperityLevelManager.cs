@@ -36,4 +36,6 @@ public sealed class ProsperityLevelManager : QTK.Singleton<ProsperityLevelManage
     [StandIn] public void TestResetProsItemRewardStatus() { }
 
     [StandIn] public void ShowProsLevelInfoView(ProsperityLevelInfoViewData viewData) { }
+    [StandIn] public int GetLimitProsLevelBySlotIdAndCosplayId(int slotId, int cosplayId) => -1;
+    [StandIn] public List<IProsperityVO> GetUpgradeProsVOList() => [];
 }

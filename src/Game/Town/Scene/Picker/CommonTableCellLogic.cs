@@ -34,7 +34,7 @@ public sealed class CommonTableCellLogic : EventTarget
         prosperousNode.SetActive(isLock && row.consumeType == CosplayConsumeType.CCT_PROSPEROUSLEVEL);
         TagIcon.SetActive(isLock && row.tagType != CosplayTagType.CTT_NONE);
         if (prosperousNode.ActiveSelf)
-            LevelLb.Value = LocalizedLang.GetUIValueByKey("Costume_Level", $"{CostumePayment.LevelOf(row)}");
+            LevelLb.Value = LocalizedLang.GetUIValueByKey("Costume_Level", [$"{CostumePayment.LevelOf(row)}"]);
         if (money is not null)
             (PriceIcon.Sprite, PriceLb.Value) = (resLoader.LoadSync<Sprite>(money), $"{row.consumeNum}");
     }

@@ -30,7 +30,7 @@ public sealed class CosplayChoseDiamondViewLogic : CountedDialogLogic
             return;
         }
         ShowRewards();
-        BuyText.Value = productInfo.localPrice.IsNullOrEmpty() ? $"{productInfo.price}" : productInfo.localPrice;
+        BuyText.Value = productInfo.localPrice.IsNullOrEmpty() ? productInfo.price : productInfo.localPrice;
         discountSignBg.SetActive(productInfo.discount >= 1);
         discountText.Value = $"{productInfo.discount}%";
         UpdateCountTimeShow();
@@ -51,7 +51,7 @@ public sealed class CosplayChoseDiamondViewLogic : CountedDialogLogic
 
     public void OnClickBuyBtn()
     {
-        ObjectManager.instance.shopDataMode.PurchaseProduct(productInfo);
+        ObjectManager.instance.shopDataModel.PurchaseProduct(productInfo);
         CosplayChooseDiamondModel.Report("buy");
     }
 

@@ -267,7 +267,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
     {
         foreach (var cell in CosplayTableView.Cells)
         {
-            yield return new WaitForSeconds(CellPause);
+            yield return Wait.Seconds(CellPause);
             if (cell.Exists())
                 ComponentUtil.SequenceScalAnim(cell.Transform, kvpItemScal, null, CosplayTableView.cellScalNum);
         }

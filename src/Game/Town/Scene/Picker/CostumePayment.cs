@@ -86,7 +86,7 @@ public static class CostumePayment
             EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.ExchangeUpdateView, null);
             return CostumeWay.Tokens;
         }
-        if (Player.exchangeModel.GetStatus() == ActivityStatus.PLAYING)
+        if (Player.exchangeModel.GetStatus(true) == ActivityStatus.PLAYING)
             OfferLevel(LackOfTokens, null);
         else
             TipViewLogic.Show(LocalizedLang.GetUIValueByKey("Ex1change1_Insufficient_Title"));

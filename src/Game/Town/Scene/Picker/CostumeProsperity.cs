@@ -63,18 +63,15 @@ public static class CostumeProsperity
         }
     }
 
-    /// <summary>The flight lets touches in again when it lands. Before the town has any prosperity nothing flies.</summary>
+    /// <summary>The flight keeps touches away by itself. Before the town has any prosperity nothing flies.</summary>
     static void Fly(Vector3 point)
     {
         int points = unshownPoints;
         (unshownPoints, curve) = (0, null);
-        if (points > 0 && Prosperity.JudgeProsperitySysIsOpen() && TownCamera.Current is { } town)
-        {
-            Prosperity.FLyProsperityNumsAct(Screens.canvas.Camera.ScreenToWorld(town.m_camera.WorldToScreen(point)) with { Z = 0 }, points);
-            return;
-        }
         Screens.SetCanTouchMaskOff(true);
         Screens.SetTouchMaskVisible(false);
+        if (points > 0 && Prosperity.JudgeProsperitySysIsOpen() && TownCamera.Current is { } town)
+            Prosperity.FLyProsperityNumsAct(Screens.canvas.Camera.ScreenToWorld(town.m_camera.WorldToScreen(point)) with { Z = 0 }, points);
     }
 
     /// <summary>A new place for staff is announced, unless a new level is about to be.</summary>

@@ -33,7 +33,8 @@ public static class SlotBubbles
                 return;
             if (slots.GetSlotMonoDataBySlotID(slotID) is not { } slot)
                 return;
-            if (isShow)
+            // A countdown has the slot to itself.
+            if (isShow && (ignoreSlotLock || slot.slotPosTran.Find(TownSlotManager.CosplayBuildInfo) is null))
                 Show(slots, slot);
             else
                 Hide(slot);
