@@ -3,7 +3,7 @@ using QTK;
 /// <summary>The picker's strip. A slot has few costumes, so each keeps a cell of its own; from four on they move closer and can be dragged.</summary>
 public sealed class CommonTableViewLogic : EventTarget
 {
-    const float Height = 155;
+    const float Height = 190;
 
     public float cellInterval = 10;
     public float cellIntervalHead = 1;
@@ -79,7 +79,7 @@ public sealed class CommonTableViewLogic : EventTarget
         if (count > 4)
             (cellScalNum, cellInterval, cellIntervalHead) = (0.93f, -40, -12);
         else if (count == 4)
-            (cellInterval, cellIntervalHead) = (-30, -2);
+            (cellScalNum, cellInterval, cellIntervalHead) = (0.97f, -30, -2);
         return count switch { 1 => 173, 0 or 2 => 340, _ => 500 };
     }
 }

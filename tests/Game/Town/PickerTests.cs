@@ -1,0 +1,209 @@
+using QTK;
+using static CosplayConsumeType;
+
+namespace Tests;
+
+/// <summary>Choosing, paying for and showing off costumes, on the real map.</summary>
+public sealed class PickerTests : TownWorld
+{
+    const int Sculptures = 1131, Leaves = (int)EItemID.ThemeChip;
+
+    static CosplayChoseViewLogic Picker => Find<CosplayChoseViewLogic>();
+    static ViewManager Screens => ViewManager.Instance;
+
+    static ITownCosplayItem Row(int slotId, int costume) => StoryDataManager.Instance.GetCosplayItemByCoplayId(slotId, costume);
+    static void Hold(EItemID item, int count) => Models.itemDataModel.ChangeItemNum((int)item, count - Count(item));
+
+    static void Open(CosplayChoseViewData data)
+    {
+        Screens.ShowView<CosplayChoseViewLogic>(data, ViewManager.ViewLayer.NORMAL, false);
+        Frame.Run(1.6);
+    }
+
+    static void TryOn(int position)
+    {
+        Tap(Screens.canvas.Camera.WorldToScreen(Picker.CosplayTableView.Cells[position - 1].CellIcon.Transform.Position).AsVector2());
+        Frame.Run(0.3);
+    }
+
+    static void Confirm()
+    {
+        Picker.OnClickOk();
+        Picker?.OnClickOk();
+        Frame.Run(3.5);
+    }
+
+    [Fact]
+    public void A_held_slot_opens_the_picker_and_what_is_only_tried_on_does_not_stay()
+    {
+        Dress(Table, 1);
+        var at = LookAt(Slots.GetSlotTransformBySlotID(Table).Position + new System.Numerics.Vector3(0, 0.4f, 0));
+        Input.Press(at);
+        Frame.Run(0.25);
+        Assert.NotNull(Find<CosplayPressViewLogic>());
+        Input.MoveTo(at + new System.Numerics.Vector2(60, 0));
+        Frame.Run(0.6);
+        Input.Release(at);
+        Assert.True(Picker is null && Find<CosplayPressViewLogic>() is null);
+
+        Frame.Run(4);
+        at = LookAt(Slots.GetSlotTransformBySlotID(Table).Position + new System.Numerics.Vector3(0, 0.4f, 0));
+        Input.Press(at);
+        Frame.Run(0.5);
+        Input.Release(at);
+        Frame.Run(1.6);
+        TryOn(2);
+        Assert.Equal("slot_openar_table_2", On(Table));
+        Screens.OnBackPressed();
+        Assert.Equal("slot_openar_table_1", On(Table));
+
+        foreach (var leave in new Action[] { () => Send(CustomEvent.EventTypeVal.CloseTaskView), ComeHome })
+        {
+            Open(new() { slotId = Table });
+            TryOn(3);
+            leave();
+            Assert.Equal("slot_openar_table_1", On(Table));
+        }
+        Assert.Equal([1], Costumes.GetSlotCosplayIds(Table));
+    }
+
+    [Theory]
+    [InlineData(CCT_COIN, EItemID.Coin)]
+    [InlineData(CCT_MONEY, EItemID.Money)]
+    [InlineData(CCT_Star, EItemID.Star)]
+    public void A_costume_takes_exactly_its_price_once_and_stays_owned(CosplayConsumeType way, EItemID money)
+    {
+        Dress(Table, 1);
+        (Row(Table, 2).consumeType, Row(Table, 2).consumeNum) = (way, 30);
+        Hold(money, 29);
+        Open(new() { slotId = Table, selectCosplayIndex = 2 });
+        Confirm();
+        Assert.True(Costumes.isCosplayLock(Table, 2));
+        Assert.Equal(29, Count(money));
+
+        Hold(money, 70);
+        for (int time = 0; time < 2; time++)
+        {
+            ComeHome();
+            (Row(Table, 2).consumeType, Row(Table, 2).consumeNum) = (way, 30);
+            Open(new() { slotId = Table, selectCosplayIndex = 2 });
+            Confirm();
+            Assert.Equal((40, "slot_openar_table_2", null, false), (Count(money), On(Table), Picker, Screens.GetTouchMaskVisible()));
+        }
+    }
+
+    [Theory]
+    [InlineData(CCT_PROSPEROUSLEVEL)]
+    [InlineData(CCT_Halloween)]
+    [InlineData(CCT_EXCHANGE)]
+    [InlineData(CCT_ADVIDEO)]
+    public void What_is_earned_elsewhere_is_not_given_at_a_tap(CosplayConsumeType way)
+    {
+        Dress(Table, 1);
+        (Row(Table, 2).consumeType, Row(Table, 2).consumeNum) = (way, 3);
+        Open(new() { slotId = Table, selectCosplayIndex = 2 });
+        Picker.OnClickOk();
+        Frame.Run(0.5);
+        Assert.True(Costumes.isCosplayLock(Table, 2) && Picker is not null);
+    }
+
+    [Fact]
+    public void A_build_is_reported_once_however_its_picker_ends()
+    {
+        var built = Heard(UserEventType.SLOT_UNLOCK_COMPLETE);
+        foreach (var (slot, end) in new (int, Action)[] { (Table, Confirm), (Stove, () => Picker.OnClickCloseTag(0)) })
+        {
+            Slots.BuildSlot(slot, 0);
+            Frame.Run(1.6);
+            Assert.False(Picker.CloseBtn.GameObject.ActiveSelf);
+            end();
+            Assert.False(Costumes.isSlotLock(slot));
+        }
+        Assert.Equal([Table, Stove], built);
+    }
+
+    [Fact]
+    public void An_events_terms_end_with_its_picker()
+    {
+        Dress(Table, 1);
+        var (row, before) = (Row(Table, 2), Json.Write(Row(Table, 2)));
+        CosplayChoseViewData[] previews =
+        [
+            new CosplayChoose_Exchange { previewCosplayId = 2, isPreview = true },
+            new CosplayChoose_Star { curCosplayId = 2, curConsumeType = CCT_Star, curConsumeNum = 5, isPreview = true },
+        ];
+        foreach (var preview in previews)
+        {
+            preview.slotId = Table;
+            Open(preview);
+            Confirm();
+            Assert.Equal("slot_openar_table_2", On(Table));
+            Picker.OnClickClose();
+            Assert.Equal((before, true), (Json.Write(row), Costumes.isCosplayLock(Table, 2)));
+        }
+
+        Hold((EItemID)Leaves, 12);
+        Open(new CosplayChoose_Exchange { slotId = Table, previewCosplayId = 2, exchangeItemId = Leaves, exchangePrice = 9 });
+        Confirm();
+        Assert.Equal((3, false, before), (Count((EItemID)Leaves), Costumes.isCosplayLock(Table, 2), Json.Write(row)));
+    }
+
+    [Fact]
+    public void Looking_at_a_prize_builds_nothing_opens_nothing_and_brings_the_camera_back()
+    {
+        StoreBuild(Stove, 300);
+        ComeHome();
+        Row(Kennel, 3).isShowNoOwn = 0;
+        foreach (int slot in new[] { Kennel, Stove })
+        {
+            var (place, stood, closed) = (Eye.Transform.Position, On(slot), 0);
+            Open(new CosplayChoose_Ranking { slotId = slot, previewCosplayId = 3, isFocus = true, closeCallBack = _ => closed++ });
+            Assert.EndsWith("_3", On(slot));
+            Assert.Equal((3, false), (Picker.Selected.id, Picker.OkBtn.GameObject.ActiveSelf));
+            Picker.OnClickClose();
+            Frame.Run(1);
+            Assert.Equal((stood, 1, true), (On(slot), closed, Costumes.isSlotLock(slot)));
+            Assert.True(System.Numerics.Vector3.Distance(place, Eye.Transform.Position) < 0.01f);
+        }
+        Assert.False(Town.AreaIsOpen("TownMap_1_part_5"));
+    }
+
+    [Fact]
+    public void The_gardens_own_looks_stay_for_sale_and_a_slot_of_the_coast_is_travelled_to()
+    {
+        Dress(Sculptures, 1);
+        Open(new CosplayChoose_PreviewOwn { slotId = Sculptures, previewCosplayId = CosplayChoseViewData.Newest, isClickPreview = true });
+        Assert.Equal((3, 1, true), (Picker.CosplayTableView.Cells.Count, Picker.Selected.id, Picker.CloseBtn.GameObject.ActiveSelf));
+        Picker.OnClickClose();
+
+        Slots.CreateCmdAndSaveStatuSaveCosplay(Pier, 3, -1, true);
+        Open(new() { slotId = Pier, isFocus = true });
+        WaitFor(() => Find<UICloudFlipEffectViewLogic>() is null);
+        Confirm();
+        Assert.Equal(("slot_coast_pier_3", true), (On(Pier), Costumes.GetCosplayAnimState(Pier, 3)));
+    }
+
+    [Fact]
+    public void The_showcase_opens_a_box_that_is_earned_and_its_bubbles_lead_to_the_picker()
+    {
+        var boxes = Costumes.cosplayRewardDataVO.GetCosplayRewardVOByAreaId(1);
+        foreach (int slot in new[] { Table, Tables, Stove, Kennel }.Take(boxes.needNumber1))
+            Dress(slot, 1);
+        int coins = Count(EItemID.Coin);
+        Screens.ShowView<CosplayViewLogic>(null, ViewManager.ViewLayer.NORMAL, false);
+        Frame.Run(1);
+        Assert.Equal((coins + boxes.GetItemList(1)[0].num, true), (Count(EItemID.Coin), Costumes.cosplayRewardDataVO.IsGotted(1)));
+        WaitFor(() => Find<TaskView_openbox_nodeLogic>().isEnableClick);
+        Find<TaskView_openbox_nodeLogic>().ClickClose();
+        WaitFor(() => Find<TaskView_openbox_nodeLogic>() is null && !Screens.GetTouchMaskVisible());
+
+        var showcase = Find<CosplayViewLogic>();
+        Tap(LookAt(Slots.GetSlotMonoDataBySlotID(Table).ConverLocalToWold_CosplayImg() + new System.Numerics.Vector3(0, 0.4f, 0)));
+        Frame.Run(1.6);
+        Assert.Equal((Table, false), (Picker.Data.slotId, showcase.GameObject.ActiveSelf));
+        Picker.OnClickClose();
+        Assert.True(showcase.GameObject.ActiveSelf && On(Table).Contains(TownSlotManager.COSPLAY_BTN_NAME));
+        showcase.DoColse();
+        Assert.DoesNotContain(TownSlotManager.COSPLAY_BTN_NAME, On(Stove));
+    }
+}
