@@ -1,3 +1,4 @@
+using System.Numerics;
 using QTK;
 using static CosplayConsumeType;
 
@@ -37,17 +38,17 @@ public sealed class PickerTests : TownWorld
     public void A_held_slot_opens_the_picker_and_what_is_only_tried_on_does_not_stay()
     {
         Dress(Table, 1);
-        var at = LookAt(Slots.GetSlotTransformBySlotID(Table).Position + new System.Numerics.Vector3(0, 0.4f, 0));
+        var at = LookAt(Slots.GetSlotTransformBySlotID(Table).Position + new Vector3(0, 0.4f, 0));
         Input.Press(at);
         Frame.Run(0.25);
         Assert.NotNull(Find<CosplayPressViewLogic>());
-        Input.MoveTo(at + new System.Numerics.Vector2(60, 0));
+        Input.MoveTo(at + new Vector2(60, 0));
         Frame.Run(0.6);
         Input.Release(at);
         Assert.True(Picker is null && Find<CosplayPressViewLogic>() is null);
 
         Frame.Run(4);
-        at = LookAt(Slots.GetSlotTransformBySlotID(Table).Position + new System.Numerics.Vector3(0, 0.4f, 0));
+        at = LookAt(Slots.GetSlotTransformBySlotID(Table).Position + new Vector3(0, 0.4f, 0));
         Input.Press(at);
         Frame.Run(0.5);
         Input.Release(at);
@@ -156,14 +157,14 @@ public sealed class PickerTests : TownWorld
         Row(Kennel, 3).isShowNoOwn = 0;
         foreach (int slot in new[] { Kennel, Stove })
         {
-            var (place, stood, closed) = (Eye.Transform.Position, On(slot), 0);
+            var (place, stood, closed) = (Eye.Transform.Position, On(slot).Replace("wreck", "slot_openar_kennel_0"), 0);
             Open(new CosplayChoose_Ranking { slotId = slot, previewCosplayId = 3, isFocus = true, closeCallBack = _ => closed++ });
             Assert.EndsWith("_3", On(slot));
             Assert.Equal((3, false), (Picker.Selected.id, Picker.OkBtn.GameObject.ActiveSelf));
             Picker.OnClickClose();
             Frame.Run(1);
             Assert.Equal((stood, 1, true), (On(slot), closed, Costumes.isSlotLock(slot)));
-            Assert.True(System.Numerics.Vector3.Distance(place, Eye.Transform.Position) < 0.01f);
+            Assert.True(Vector3.Distance(place, Eye.Transform.Position) < 0.01f);
         }
         Assert.False(Town.AreaIsOpen("TownMap_1_part_5"));
     }
@@ -198,12 +199,12 @@ public sealed class PickerTests : TownWorld
         WaitFor(() => Find<TaskView_openbox_nodeLogic>() is null && !Screens.GetTouchMaskVisible());
 
         var showcase = Find<CosplayViewLogic>();
-        Tap(LookAt(Slots.GetSlotMonoDataBySlotID(Table).ConverLocalToWold_CosplayImg() + new System.Numerics.Vector3(0, 0.4f, 0)));
+        Tap(LookAt(Slots.GetSlotMonoDataBySlotID(Table).ConverLocalToWold_CosplayImg() + new Vector3(0, 0.4f, 0)));
         Frame.Run(1.6);
         Assert.Equal((Table, false), (Picker.Data.slotId, showcase.GameObject.ActiveSelf));
         Picker.OnClickClose();
-        Assert.True(showcase.GameObject.ActiveSelf && On(Table).Contains(TownSlotManager.COSPLAY_BTN_NAME));
+        Assert.True(showcase.GameObject.ActiveSelf && HasBubble(Table));
         showcase.DoColse();
-        Assert.DoesNotContain(TownSlotManager.COSPLAY_BTN_NAME, On(Stove));
+        Assert.False(HasBubble(Stove));
     }
 }

@@ -29,12 +29,15 @@ public abstract class TownWorld : GameWorld
         Frame.Run(2.5);
     }
 
-    /// <summary>The names of all that stands on a slot.</summary>
+    /// <summary>The names of all that stands on a slot, but its bubble.</summary>
     protected static string On(int slotId)
     {
         var anchor = Slots.GetSlotTransformBySlotID(slotId);
-        return string.Join(' ', Enumerable.Range(0, anchor.ChildCount).Select(i => anchor.GetChild(i).Name));
+        return string.Join(' ', Enumerable.Range(0, anchor.ChildCount).Select(i => anchor.GetChild(i).Name)
+            .Where(static name => name != TownSlotManager.COSPLAY_BTN_NAME));
     }
+
+    protected static bool HasBubble(int slotId) => Slots.GetSlotMonoDataBySlotID(slotId).cosplayPosImageTran.Exists();
 
     protected static void Dress(int slotId, int costume)
     {
