@@ -203,12 +203,27 @@ sealed class Blocking(Play play, Cue cue, Role who)
     {
         try
         {
-            return play.Map.Route(from, to);
+            var route = play.Map.Route(from, to);
+            if (IsMark(to))
+                CutCorner(route, route.Count - 2);
+            if (IsMark(from))
+                CutCorner(route, 1);
+            return route;
         }
         catch (InvalidDataException fault)
         {
             throw cue.Fault(fault.Message);
         }
+    }
+
+    /// <summary>The numbered places in the open middle of a room, such as hall_2.</summary>
+    static bool IsMark(string spot) => spot is [.., '_', >= '1' and <= '9'] && !spot.StartsWith("feast", StringComparison.Ordinal);
+
+    /// <summary>Nobody walks past his mark to a way point, only to turn back there.</summary>
+    static void CutCorner(List<Vector2> route, int at)
+    {
+        if (route.Count > 2 && Vector2.Dot(route[at] - route[at - 1], route[at + 1] - route[at]) < 0)
+            route.RemoveAt(at);
     }
 
     /// <summary>Takes the last steps off a path.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using Newtonsoft.Json.Linq;
 
 /// <summary>Plays one story out of its order, in the town as all stories with smaller ids would have left it.</summary>
@@ -5,6 +6,7 @@ public static class StoryRehearsal
 {
     /// <summary>Stories from here on belong to no day: they find the town as a new player does.</summary>
     const int FirstTrial = 9000;
+    const int RoomFrames = 30;
 
     static QZStoryManager Manager => QZStoryManager.Instance;
     static List<IStoryItem> Stories => StaticDataManager.instance.storyMap.list;
@@ -25,18 +27,23 @@ public static class StoryRehearsal
         var json = Manager.ReadStory(story.filePath);
         int map = Manager.GetSelectTownMap(MapOf(json));
         if (map > 0)
-            ObjectManager.GetInstance().townModel.OpenTownMapByTownID(map, () => Begin(story, json, endCall), SwitchMapSource.Task);
+            ObjectManager.GetInstance().townModel.OpenTownMapByTownID(map, Start, SwitchMapSource.Task);
         else
-            Begin(story, json, endCall);
+            Start();
+
+        void Start() => QTK.TouchManager.Instance.StartRoutine(Begin(story, json, endCall));
     }
 
-    static void Begin(IStoryItem story, JObject json, Action endCall)
+    static IEnumerator Begin(IStoryItem story, JObject json, Action endCall)
     {
         var slots = TownSlotManager.Instance;
         var earlier = Stories.Where(row => row.id < story.id && story.id < FirstTrial).OrderBy(row => row.id).Select(row => Manager.ReadStory(row.filePath));
         foreach (var item in earlier.Where(other => MapOf(other) == MapOf(json)).SelectMany(ItemsOf))
         {
             int slot = (int?)item["slotID"] ?? 0;
+            // A room that an earlier story has opened takes some frames to come.
+            for (int i = 0; i < RoomFrames && slot > 0 && slots.GetSlotTransformBySlotID(slot) is null; i++)
+                yield return null;
             if (StoryClasses.TypeOf(item) == nameof(QZPlayBuildActionEvent))
             {
                 slots.CreateCmdAndSaveStatuSaveCosplay(slot, 1, 0, true);
