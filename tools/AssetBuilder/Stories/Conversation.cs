@@ -9,6 +9,8 @@ sealed class Conversation(Play play)
 {
     /// <summary>The story stands still during a line, so this is all the time that one takes.</summary>
     const float LineSeconds = 0.12f;
+    /// <summary>Before somebody is replaced. Played fast, a story would otherwise take him away in the step of his last line.</summary>
+    const float SwapSeconds = 0.15f;
     const float ClosingSeconds = 0.5f;
     const int Left = 0, Right = 1;
 
@@ -30,6 +32,8 @@ sealed class Conversation(Play play)
         int mood = play.Catalog.Mood(cue, speaker.Row, cue.HasMore ? cue.Word("the mood") : "smile");
         int thought = cue.HasMore ? play.Catalog.Thought(cue, cue.Word("the thought")) : -1;
         string key = play.TextOf(cue);
+        if (!sides.Contains(null) && !sides.Contains(speaker))
+            play.Now += SwapSeconds;
         float at = play.Begin(cue, LineSeconds);
         if (first is null)
             openedAt = at;
