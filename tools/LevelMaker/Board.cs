@@ -5,6 +5,12 @@ namespace LevelMaker;
 /// <summary>A finished board, its upper left corner at 0, 0.</summary>
 sealed class Board
 {
+    public const int Narrowest = 4, Widest = 10, Highest = 8;
+    /// <summary>The board's space on the screen is so much wider than high.</summary>
+    const double Shape = 1.25;
+    /// <summary>Marks the cells where locked letters wait.</summary>
+    const char Waits = '*';
+
     readonly char[,] cells;
 
     public IReadOnlyList<Placed> Words { get; }
@@ -14,15 +20,18 @@ sealed class Board
     public int Crossings { get; }
     /// <summary>The word that shows only after some others, if there is one.</summary>
     public Word Hidden { get; }
+    public IReadOnlyList<Locked> Locks { get; }
 
-    public Board(IEnumerable<Placed> words, Word hidden = null)
+    public Board(IReadOnlyList<Placed> words, Word hidden = null, IReadOnlyList<Locked> locks = null)
     {
-        Hidden = hidden;
-        int left = words.Min(word => word.Column), top = words.Min(word => word.Row);
+        (Hidden, Locks) = (hidden, locks ?? []);
+        var waiting = Locks.SelectMany(locked => locked.Waiting(words.First(word => word.Word == locked.Word))).ToList();
+        List<Cell> ends = [.. waiting, .. words.Select(word => word.CellOf(0)), .. words.Select(word => word.CellOf(word.Length - 1))];
+        int left = ends.Min(cell => cell.Column), top = ends.Min(cell => cell.Row);
         Words = [.. words.Select(word => word with { Column = word.Column - left, Row = word.Row - top }).OrderBy(word => word.Row).ThenBy(word => word.Column)
             .ThenBy(word => word.IsDown)];
-        Width = Words.Max(word => word.ColumnOf(word.Length - 1)) + 1;
-        Height = Words.Max(word => word.RowOf(word.Length - 1)) + 1;
+        Width = ends.Max(cell => cell.Column) - left + 1;
+        Height = ends.Max(cell => cell.Row) - top + 1;
         cells = new char[Width, Height];
         foreach (var word in Words)
             for (int i = 0; i < word.Length; i++)
@@ -31,15 +40,22 @@ sealed class Board
                 Crossings += cell == 0 ? 0 : 1;
                 cell = word.Word.Text[i];
             }
+        foreach (var cell in waiting)
+            cells[cell.Column - left, cell.Row - top] = Waits;
     }
 
-    public bool IsFilled(int column, int row) => cells[column, row] != 0;
+    /// <summary>How many columns the screen shows when a board fills its space: the fewer, the larger the cells.</summary>
+    public static double Span(int width, int height) => Math.Max(width, Shape * height);
 
-    public int WordsAt(int column, int row)
-        => Words.Count(word => word.IsDown ? word.Column == column && row >= word.Row && row < word.Row + word.Length
-            : word.Row == row && column >= word.Column && column < word.Column + word.Length);
+    public bool IsTaken(Cell cell) => cell.Column >= 0 && cell.Row >= 0 && cell.Column < Width && cell.Row < Height && IsFilled(cell.Column, cell.Row);
 
-    /// <summary>How well made the board looks: close-knit, as wide as high, with weight and shape on both sides.</summary>
+    /// <summary>The letters of a word that no other word gives away.</summary>
+    public List<int> OwnLetters(Placed word)
+        => [.. Enumerable.Range(0, word.Length).Where(i => !Words.Any(other => other != word && other.Cells.Contains(word.CellOf(i))))];
+
+    bool IsFilled(int column, int row) => cells[column, row] != 0;
+
+    /// <summary>How well made the board looks: close-knit, of the shape of its space, with weight and shape on both sides.</summary>
     public double Beauty()
     {
         int filled = 0, mirrored = 0, turned = 0;
@@ -61,7 +77,8 @@ sealed class Board
             + 50.0 * filled / (Width * Height)
             + 24.0 * Math.Max(turned, mirrored) / filled
             - 12 * (Math.Abs(x) / Width + Math.Abs(y) / Height) / filled * 4
-            - 5 * Math.Max(0, Math.Abs(Width - Height) - 1)
+            - 6 * Math.Max(0, Math.Abs(Width - Shape * Height) - 0.5)
+            - 3 * Span(Width, Height)
             - 3 * Math.Max(0, Math.Abs(2 * down - Words.Count) - 1);
     }
 

@@ -3,8 +3,7 @@ namespace LevelMaker;
 /// <summary>Lays words across one another, many times over, and keeps the best board.</summary>
 sealed class BoardBuilder(Chance chance)
 {
-    const int Narrowest = 4, Widest = 8, Highest = 8;
-    const int Side = 2 * Widest + 4;
+    const int Side = 2 * Board.Widest + 4;
     const byte Across = 1, Down = 2;
 
     readonly char[] cells = new char[Side * Side];
@@ -15,18 +14,19 @@ sealed class BoardBuilder(Chance chance)
     /// <param name="words">The first one is always used.</param>
     /// <param name="worth">How welcome each word is on this board.</param>
     /// <param name="hidesOne">The last word stands apart, so that it can stay hidden and nothing is missing.</param>
-    public (Board Board, double Score) Build(IReadOnlyList<Word> words, IReadOnlyList<double> worth, int count, bool hidesOne, int tries)
+    /// <param name="finish">Has the last word on a promising board: gives it back, perhaps changed, or null.</param>
+    public (Board Board, double Score) Build(IReadOnlyList<Word> words, IReadOnlyList<double> worth, int count, bool hidesOne, int tries,
+        Func<Board, Board> finish)
     {
         (Board Board, double Score) best = (null, double.MinValue);
         for (int i = 0; i < tries; i++)
         {
             double value = Lay(words, worth, count, hidesOne);
-            if (placed.Count < count || right - left + 1 < Narrowest)
+            if (placed.Count < count || right - left + 1 < Board.Narrowest || bottom - top + 1 < RealWords.Shortest)
                 continue;
             var board = new Board(placed, hidesOne ? placed[^1].Word : null);
-            double score = board.Beauty() + value;
-            if (score > best.Score)
-                best = (board, score);
+            if (board.Beauty() + value > best.Score && finish(board) is { } finished && finished.Beauty() + value > best.Score)
+                best = (finished, finished.Beauty() + value);
         }
         return best;
     }
@@ -37,7 +37,7 @@ sealed class BoardBuilder(Chance chance)
         Array.Clear(ways);
         placed.Clear();
         (left, right, top, bottom) = (Side, -1, Side, -1);
-        bool isDown = chance.Next(2) == 0;
+        bool isDown = chance.Next(4) == 0;
         int start = (Side - words[0].Text.Length) / 2;
         Put(new(words[0], isDown ? Side / 2 : start, isDown ? start : Side / 2, isDown));
         Span<bool> used = stackalloc bool[words.Count];
@@ -109,8 +109,8 @@ sealed class BoardBuilder(Chance chance)
         int length = word.Length;
         int lastColumn = word.ColumnOf(length - 1), lastRow = word.RowOf(length - 1);
         if (word.Column < 1 || word.Row < 1 || lastColumn >= Side - 1 || lastRow >= Side - 1
-            || Math.Max(right, lastColumn) - Math.Min(left, word.Column) >= Widest
-            || Math.Max(bottom, lastRow) - Math.Min(top, word.Row) >= Highest)
+            || Math.Max(right, lastColumn) - Math.Min(left, word.Column) >= Board.Widest
+            || Math.Max(bottom, lastRow) - Math.Min(top, word.Row) >= Board.Highest)
             return -1;
         int step = word.IsDown ? Side : 1, aside = word.IsDown ? 1 : Side;
         int at = word.Row * Side + word.Column;
@@ -134,12 +134,11 @@ sealed class BoardBuilder(Chance chance)
         return crossings;
     }
 
-    int Growth(Placed word)
+    double Growth(Placed word)
     {
         int width = Math.Max(right, word.ColumnOf(word.Length - 1)) - Math.Min(left, word.Column) + 1;
         int height = Math.Max(bottom, word.RowOf(word.Length - 1)) - Math.Min(top, word.Row) + 1;
-        int before = Math.Max(right - left, bottom - top) + 1;
-        return width - (right - left + 1) + height - (bottom - top + 1) + 2 * Math.Max(0, Math.Max(width, height) - before);
+        return width - (right - left + 1) + height - (bottom - top + 1) + 2 * (Board.Span(width, height) - Board.Span(right - left + 1, bottom - top + 1));
     }
 
     void Put(Placed word)

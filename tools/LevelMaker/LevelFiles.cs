@@ -1,11 +1,10 @@
-using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace LevelMaker;
 
-/// <summary>Writes levels as the game reads them, fifty to a file.</summary>
+/// <summary>Writes levels as the game reads them, fifty boards to a file.</summary>
 static class LevelFiles
 {
-    public const int PerFile = 50;
     const int Coin = (int)EItemID.Coin;
     const string StageColumns =
         "stage,level_id,reward,star,word,width,height,wordPool,extraPool,extraStage,gameplay_id,passTime,easyTime,hardTime,isHardLevel,session,unlockStep,step,time,score,robot_score";
@@ -16,35 +15,40 @@ static class LevelFiles
     /// <summary>Goes up when saved games should notice that their level has changed.</summary>
     const int Version = 1;
 
-    public static void Write(string folder, IReadOnlyList<Level> levels)
+    /// <summary>Replaces all files of a line.</summary>
+    /// <param name="line">What follows "stage" and "gameplay" in their names; nothing for the main line.</param>
+    public static void Write(string folder, IReadOnlyList<Level> levels, string language = "en", string line = "")
     {
         Directory.CreateDirectory(folder);
-        foreach (var part in levels.Chunk(PerFile))
+        string names = $@"^(stage|gameplay){line}_\d+_{language}\.csv$";
+        foreach (string old in Directory.GetFiles(folder).Where(file => Regex.IsMatch(Path.GetFileName(file), names)))
+            File.Delete(old);
+        var all = levels.SelectMany(level => level.Stages, (level, stage) => (Level: level, Stage: stage)).ToList();
+        foreach (var part in all.GroupBy(row => CsvDataCached.FileNumber(row.Stage.Number)))
         {
-            int first = part[0].Plan.Level, number = (first + PerFile - 1) / PerFile;
-            string title = $"Levels {first} to {part[^1].Plan.Level}";
-            var stages = part.Select(Stage);
-            if (number == 1)
-                stages = stages.Prepend($"0,{Version},,{levels.Count},,,,,,,,,,,,,,,,,");
-            var combos = part.Select(Rule.ComboOf).ToHashSet();
-            var rules = Rule.Shared().Where(rule => combos.Contains(rule.Id)).Concat(part.Select(Rule.OwnOf).Where(rule => rule is not null))
+            string title = $"Levels {part.First().Level.Plan.Level} to {part.Last().Level.Plan.Level}", name = $"{line}_{part.Key}_{language}.csv";
+            var stages = part.Select(row => Row(row.Level, row.Stage));
+            if (part.Key == 1)
+                stages = stages.Prepend($"0,{Version},,{all[^1].Stage.Number},,,,,,,,,,,,,,,,,");
+            var rules = part.SelectMany(row => Rule.Of(row.Level, row.Stage)).Distinct().OrderBy(rule => rule.Id)
                 .Select(rule => $"{rule.Id},{(int)rule.Type},{rule.Elements},{rule.Condition},");
-            File.WriteAllText(Path.Combine(folder, $"stage_{number}_en.csv"), Text([title, StageColumns, StageTypes, .. stages]));
-            File.WriteAllText(Path.Combine(folder, $"gameplay_{number}_en.csv"), Text([$"{title}: combos and surprises", RuleColumns, RuleTypes, .. rules]));
+            File.WriteAllText(Path.Combine(folder, "stage" + name), Text([title, StageColumns, StageTypes, .. stages]));
+            File.WriteAllText(Path.Combine(folder, "gameplay" + name), Text([$"{title}: combos and twists", RuleColumns, RuleTypes, .. rules]));
         }
     }
 
-    static string Stage(Level level)
+    static string Row(Level level, Stage stage)
     {
-        var (plan, board) = (level.Plan, level.Board);
-        bool isHard = plan.Mood == Mood.Hard;
-        int coins = plan.Surprise != Surprise.None ? 30 : isHard ? 20 : 10;
-        int stars = plan.Surprise != Surprise.None ? 3 : isHard ? 2 : 1;
+        var (plan, board) = (level.Plan, stage.Board);
+        int hard = plan.Mood == Mood.Hard ? 1 : 0;
+        int coins = plan.Boards > 1 ? 30 : hard == 1 || plan.Twist != Twist.None ? 20 : 10;
         string words = string.Join('|', board.Words.Select(word => $"{word.Column};{word.Row};{(word.IsDown ? 'V' : 'H')};{word.Word.Text}"));
-        string bonus = string.Join(';', level.Bonus.Select(word => word.Text));
-        string rules = string.Join(';', new[] { Rule.ComboOf(level), Rule.OwnOf(level)?.Id ?? 0 }.Where(id => id > 0));
-        return string.Create(CultureInfo.InvariantCulture,
-            $"{plan.Level},{plan.Level},{Coin};{coins},{stars},{level.Ring},{board.Width},{board.Height},{words},{bonus},,{rules},{Seconds(board)},,,{(isHard ? 1 : 0)},,,,,,");
+        string bonus = string.Join(';', stage.Bonus.Select(word => word.Text));
+        string further = stage == level.Stages[0] ? string.Join(';', level.Stages.Skip(1).Select(other => other.Number)) : "";
+        string rules = string.Join(';', Rule.Of(level, stage).Select(rule => rule.Id));
+        int seconds = level.Stages.Sum(each => Seconds(each.Board));
+        return $"{stage.Number},{plan.Level},{Coin};{coins},1,{stage.Ring},{board.Width},{board.Height},{words},{bonus},{further},{rules},"
+            + $"{seconds},,,{hard},,,,,,";
     }
 
     /// <summary>How long a practised player takes.</summary>

@@ -1,96 +1,116 @@
-using System.Collections.Concurrent;
-
 namespace LevelMaker;
 
-/// <summary>Chooses for each level the wheel and the board that suit its plan best.</summary>
-sealed class Maker(Vocabulary vocabulary, ulong seed)
+/// <summary>Chooses for each level of a line the wheels and boards that suit its plan best.</summary>
+sealed class Maker(Vocabulary vocabulary, ulong seed, int firstStage = 1)
 {
     /// <summary>Levels for which a word of a board does not come back.</summary>
     public const int Rest = 30;
-    const int Candidates = 32, Tries = 360;
+    const int Candidates = 12, Rounds = 12, Tries = 200, MostWordsTried = 26;
 
     readonly Dictionary<Word, int> lastSeen = [];
-    readonly Dictionary<Word, int> timesSeen = [];
-    readonly List<Level> levels = [];
-    readonly ConcurrentDictionary<Word, Wheel> wheels = new();
+    readonly BoardHistory history = new();
+    readonly List<Stage> stages = [];
+    readonly HashSet<Letters> usedWheels = [];
+    readonly Dictionary<Word, Wheel> wheels = [];
+    readonly List<Word> boardWords = [.. vocabulary.Words.Where(word => word.OnBoards)];
 
-    public IReadOnlyList<Level> Make(int count)
+    /// <exception cref="RanDryException"/>
+    public IReadOnlyList<Level> Make(IEnumerable<LevelPlan> line)
     {
-        foreach (var plan in LevelPlan.Road(count))
+        var levels = new List<Level>();
+        foreach (var plan in line)
         {
-            var level = Best(plan);
-            foreach (var placed in level.Board.Words)
-            {
-                lastSeen[placed.Word] = plan.Level;
-                timesSeen[placed.Word] = timesSeen.GetValueOrDefault(placed.Word) + 1;
-            }
-            levels.Add(level);
+            for (int i = 0; i < plan.Boards; i++)
+                Keep(plan, plan.Given is null ? Best(plan, i == 0 ? null : stages[^1].Board) : Given(plan));
+            levels.Add(new(plan, stages[^plan.Boards..]));
         }
         return levels;
     }
 
-    Level Best(LevelPlan plan)
+    void Keep(LevelPlan plan, Stage stage)
     {
-        var chance = new Chance(seed * 1000 + (ulong)plan.Level);
-        var options = Leads(plan).AsParallel().AsOrdered().Select(lead => (Lead: lead, Words: WordsFor(plan, lead))).ToList();
-        // Four letters seldom make many words.
-        int count = plan.Words;
-        while (count > 3 && options.Count(wheel => wheel.Words.Count >= count) < 8)
-            count--;
-        var chosen = options.Where(wheel => wheel.Words.Count >= count)
-            .Select(wheel => (wheel.Lead, wheel.Words, Charm: Charm(plan, wheel.Lead) + 0.4 * Math.Min(wheel.Words.Count - count, 10) + 8 * chance.Next()))
-            .OrderByDescending(wheel => wheel.Charm)
-            .Take(Candidates)
-            .ToList();
-        var boards = new (Board Board, double Score)[chosen.Count];
-        Parallel.For(0, chosen.Count, i =>
-        {
-            var (lead, words, charm) = chosen[i];
-            var worth = words.Select(word => Worth(plan, word)).ToList();
-            boards[i] = new BoardBuilder(new(seed * 1000003 + (ulong)(plan.Level * 100 + i)))
-                .Build(words, worth, count, plan.Surprise == Surprise.HiddenWord, Tries);
-            boards[i].Score += charm;
-        });
-        int best = chosen.Count == 0 ? -1 : Array.IndexOf(boards, boards.MaxBy(board => board.Score));
-        if (best < 0 || boards[best].Board is null)
-            throw new InvalidOperationException($"no words make a board for level {plan.Level}");
-        var wheel = WheelOf(chosen[best].Lead);
-        return new(plan, wheel, boards[best].Board, Ring.Of(wheel, boards[best].Board, chance));
+        foreach (var placed in stage.Board.Words)
+            lastSeen[placed.Word] = plan.Level;
+        history.Add(stage.Number, stage.Board.Words.Select(placed => placed.Word.Text));
+        usedWheels.Add(stage.Wheel.Lead.Letters);
+        stages.Add(stage);
     }
 
-    /// <summary>The long words that may fill the wheel: none that had its letters before, or nearly those of the last levels.</summary>
-    List<Word> Leads(LevelPlan plan)
-        => [.. vocabulary.Words.Where(word => word.OnBoards && !word.IsForm && word.Text.Length == plan.Letters && word.Rarity <= plan.Rarest
-            && IsRested(word, plan)
-            && !levels.Exists(level => level.Wheel.Lead.Letters == word.Letters)
-            && !levels.TakeLast(3).Any(level => level.Wheel.Lead.Letters.Shared(word.Letters) >= plan.Letters - 1))];
+    Stage Given(LevelPlan plan)
+    {
+        var parts = plan.Given.Split(' ');
+        var board = new Board([.. parts[1].Split('|').Select(entry => entry.Split(';'))
+            .Select(entry => new Placed(vocabulary.Words.First(word => word.Text == entry[3]), int.Parse(entry[0]), int.Parse(entry[1]), entry[2] == "V"))]);
+        return new(firstStage + stages.Count, WheelOf(board.Words.MaxBy(word => word.Length).Word), board, parts[0]);
+    }
 
-    Wheel WheelOf(Word lead) => wheels.GetOrAdd(lead, static (word, all) => new(word, all), vocabulary.Words);
+    /// <param name="before">The level's board before this one, if there is one.</param>
+    Stage Best(LevelPlan plan, Board before)
+    {
+        int number = firstStage + stages.Count;
+        var chance = new Chance(seed * 100003 + (ulong)number);
+        var leads = Leads(plan).Select(lead => (Lead: lead, Charm: Charm(plan, lead) + 8 * chance.Next())).OrderByDescending(wheel => wheel.Charm).ToList();
+        // Few letters seldom make many words; then fewer must do.
+        for (int count = plan.Words; count >= Math.Max(3, plan.Words - 2); count--)
+        {
+            int spare = Math.Max(0, count - 5);
+            var options = leads.Select(wheel => (wheel.Lead, wheel.Charm, Words: WordsFor(plan, wheel.Lead)))
+                .Where(wheel => wheel.Words.Count >= count + spare);
+            foreach (var round in options.Chunk(Candidates).Take(Rounds))
+            {
+                var boards = new (Board Board, double Score)[round.Length];
+                Parallel.For(0, round.Length, i => boards[i] = new BoardBuilder(new(seed * 1000003 + (ulong)(number * 100 + i))).Build(
+                    round[i].Words, round[i].Words.ConvertAll(word => Worth(plan, word)), count, plan.Has(Twist.HiddenWord), Tries,
+                    board => Finish(plan, board, before)));
+                foreach (int i in Enumerable.Range(0, round.Length).OrderByDescending(i => boards[i].Score + round[i].Charm))
+                    if (boards[i].Board is { } board && Ring.Of(round[i].Lead, board, chance) is { } ring)
+                        return new(number, WheelOf(round[i].Lead), board, ring);
+            }
+        }
+        throw new RanDryException(plan);
+    }
+
+    /// <summary>The board with its locks; null when it won't do for this level.</summary>
+    Board Finish(LevelPlan plan, Board board, Board before)
+    {
+        if (history.HalfFrom([.. board.Words.Select(placed => placed.Word.Text)]) is not null
+            || board.Words.Any(word => board.OwnLetters(word).Count == 0)
+            || (plan.Has(Twist.Tiles) && before is not null && Handover.Between(before, board) is null))
+            return null;
+        return Locksmith.Lock(board, plan);
+    }
+
+    /// <summary>The long words that may fill the wheel: none that had its letters before, or nearly those of the last boards.</summary>
+    IEnumerable<Word> Leads(LevelPlan plan)
+        => boardWords.Where(word => word.Text.Length == plan.Letters && IsAllowed(word, plan) && !usedWheels.Contains(word.Letters)
+            && !stages.TakeLast(3).Any(stage => stage.Wheel.Lead.Letters.Shared(word.Letters) >= plan.Letters - 1));
+
+    Wheel WheelOf(Word lead) => wheels.TryGetValue(lead, out var wheel) ? wheel : wheels[lead] = new(lead, vocabulary.Words);
 
     /// <summary>What may stand on the board, the lead first. "Bake" beside "baker" would be no find.</summary>
     List<Word> WordsFor(LevelPlan plan, Word lead)
     {
-        var words = WheelOf(lead).Known.Where(word => word != lead && !word.IsForm && word.Rarity <= plan.Rarest && IsRested(word, plan)).ToList();
-        words.RemoveAll(word => IsKin(word, lead) || words.Any(other => other.Text.Length < word.Text.Length && IsKin(other, word)));
-        return [lead, .. words];
+        var words = WheelOf(lead).Known.Where(word => word != lead && IsAllowed(word, plan) && !IsKin(word, lead)).ToList();
+        var apart = words.Where(word => !words.Exists(other => IsKin(other, word)));
+        return [lead, .. apart.OrderByDescending(word => Worth(plan, word)).Take(MostWordsTried)];
     }
 
     static bool IsKin(Word word, Word longer) => longer.Text.StartsWith(word.Text, StringComparison.Ordinal)
-        && longer.Text[word.Text.Length..] is "s" or "r" or "y" or "d" or "er" or "es" or "ed" or "ing";
+        && longer.Text.AsSpan(word.Text.Length) is "s" or "r" or "y" or "d" or "n" or "er" or "es" or "ed" or "en" or "ing";
 
-    bool IsRested(Word word, LevelPlan plan) => !lastSeen.TryGetValue(word, out int level) || plan.Level - level > Rest;
+    /// <summary>Favourites that few people know come only once, so that such words stay below one in a hundred.</summary>
+    bool IsAllowed(Word word, LevelPlan plan)
+        => word.Rarity <= plan.Rarest && (!lastSeen.TryGetValue(word, out int level) || (plan.Level - level > Rest && word.Size <= RealWords.Common));
 
     double Charm(LevelPlan plan, Word lead)
     {
-        bool isFavouriteDue = levels.Count > 0 && !levels[^1].Wheel.Lead.IsFavourite;
-        // The first level teaches by itself: nearly every swipe on its wheel is a word.
-        double ease = plan.Level == 1 ? 10 * WheelOf(lead).All.Count : 0;
-        return ease + (lead.IsFavourite ? isFavouriteDue ? 9 : 4 : 0) - (plan.Mood == Mood.Kind ? 10 : 5) * lead.Rarity - 6 * timesSeen.GetValueOrDefault(lead);
+        bool isFavouriteDue = stages.Count > 0 && !stages[^1].Wheel.Lead.IsFavourite;
+        return (lead.IsFavourite ? isFavouriteDue ? 6 : 2 : 0) - 5 * Misfit(plan, lead) - 3 * history.Times(lead.Text);
     }
 
     double Worth(LevelPlan plan, Word word)
-        => 2.0 * (word.Text.Length - 3)
-            + (word.IsFavourite ? 4 : 0)
-            - (plan.Mood == Mood.Kind ? 10 : plan.Mood == Mood.Hard ? 3 : 6) * word.Rarity
-            - 2 * timesSeen.GetValueOrDefault(word);
+        => 2.0 * Math.Min(word.Text.Length - 3, 3) + (word.IsFavourite ? 3 : 0) - 9 * Misfit(plan, word) - 1.5 * history.Times(word.Text);
+
+    /// <summary>How far a word is from the rarity that the level aims at.</summary>
+    static double Misfit(LevelPlan plan, Word word) => Math.Abs(word.Rarity - (plan.Rarest - 0.4));
 }

@@ -1,21 +1,36 @@
 using System.Diagnostics;
-using System.Globalization;
 using AssetBuilder;
 using LevelMaker;
 using LevelMaker.Checker;
 
-// Makes all levels anew: dotnet run --project tools/LevelMaker [seed]
-const int Levels = 150;
+if (args is ["words"])
+{
+    Console.WriteLine(string.Join(' ', new Vocabulary().Words.Where(word => word.OnBoards).Select(word => word.Text)));
+    return 0;
+}
+ulong seed = 7;
+if (args.Length > 0 && !ulong.TryParse(args[0], out seed))
+{
+    Console.Error.WriteLine("Makes all levels anew, from a whole number if one is given. With 'words' it lists what may stand on a board.");
+    return 2;
+}
 var watch = Stopwatch.StartNew();
-ulong seed = args.Length > 0 ? ulong.Parse(args[0], CultureInfo.InvariantCulture) : 7;
-var levels = new Maker(new(), seed).Make(Levels);
+IReadOnlyList<Level> levels;
+try
+{
+    levels = new Maker(new(), seed).Make(MainLine.Plan());
+}
+catch (RanDryException dry)
+{
+    Console.Error.WriteLine($"{dry.Message} No file was changed.");
+    return 1;
+}
 string folder = Path.Combine(Builder.Root, "assets", "levels");
 LevelFiles.Write(folder, levels);
-foreach (var level in levels)
-{
-    Console.WriteLine($"{level.Plan.Level} {level.Plan.Mood} {level.Plan.Surprise}: {level.Ring}, {level.Bonus.Count()} bonus words");
-    Console.WriteLine(level.Board);
-}
+foreach (var (plan, stages) in levels)
+    foreach (var stage in stages)
+        Console.WriteLine($"{plan.Level} {plan.Mood} {plan.Twist}: {stage.Ring}, {stage.Bonus.Count()} bonus words\n{stage.Board}");
 Console.WriteLine($"{levels.Count} levels in {watch.Elapsed.TotalSeconds:0.0} s");
-foreach (var fault in LevelChecker.Check(folder).Lines)
-    Console.WriteLine(fault);
+var faults = LevelChecker.Check(folder).Lines.ToList();
+faults.ForEach(Console.Error.WriteLine);
+return faults.Count == 0 ? 0 : 1;

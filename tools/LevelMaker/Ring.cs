@@ -3,9 +3,10 @@ namespace LevelMaker;
 /// <summary>Sets the letters on the wheel so that they invite and give nothing away.</summary>
 static class Ring
 {
-    public static string Of(Wheel wheel, Board board, Chance chance)
+    /// <returns>Null when every order reads as something offensive.</returns>
+    public static string Of(Word lead, Board board, Chance chance)
     {
-        var letters = wheel.Lead.Text.ToCharArray();
+        var letters = lead.Text.ToCharArray();
         string best = null;
         double bestScore = double.MinValue;
         for (int i = 0; i < 200; i++)
@@ -13,10 +14,21 @@ static class Ring
             chance.Shuffle(letters.AsSpan());
             var ring = new string(letters);
             double score = Score(ring, board) + chance.Next();
-            if (score > bestScore)
+            if (score > bestScore && Offence(ring) is null)
                 (best, bestScore) = (ring, score);
         }
         return best;
+    }
+
+    /// <summary>What can be read along a ring, from any letter and in either direction, and should not; null when there is nothing.</summary>
+    public static string Offence(string ring)
+    {
+        foreach (string round in new[] { ring + ring, new([.. (ring + ring).Reverse()]) })
+            for (int start = 0; start < ring.Length; start++)
+                for (int length = RealWords.Shortest; length <= ring.Length; length++)
+                    if (RealWords.IsOffensive(round.Substring(start, length)))
+                        return round.Substring(start, length);
+        return null;
     }
 
     /// <summary>Vowels spread out, equal letters apart, no word of the board to be read along the ring in either direction.</summary>

@@ -1,71 +1,96 @@
-using System.Globalization;
-
 namespace LevelMaker;
 
 /// <summary>A row of a gameplay file.</summary>
 sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
 {
     const int Coin = (int)EItemID.Coin;
-    /// <summary>Rows of a level's own are numbered after it from here on.</summary>
+    /// <summary>Rows of a level's own are numbered after it: its first from 1000 on, its second from 2000.</summary>
     const int Own = 1000;
-    const int Longest = 9;
+    const int LongestCombo = 9;
 
-    /// <summary>
-    /// What collecting levels hide in their letters: tomatoes and carrots, eggs and cheese, strawberries and lemons, corn and peppers, bread and
-    /// butter.
-    /// </summary>
-    static readonly (int, int)[] foods = [(5001, 5002), (5012, 5013), (5026, 5025), (5011, 5007), (5016, 5014)];
+    /// <summary>Each face lies beside the one before it.</summary>
+    static readonly int[] faces = [0, 1, 4, 3, 2, 5];
 
-    /// <summary>Combos by the count to reach, which all levels use: plain ones from 1 on, boxes from 11, gold letters from 21.</summary>
-    public static IEnumerable<Rule> Shared()
-    {
-        for (int goal = 1; goal <= Longest; goal++)
-            yield return new(goal, GamePlayType.GPT_COMBO_NORMAL, $"{Coin};{5 + 5 * goal}", Text(goal));
-        // A box's coins lie on every letter of a word, but it pays once.
-        for (int goal = 1; goal <= Longest; goal++)
-            yield return new(10 + goal, GamePlayType.GPT_COMBO_WORD, $"{Coin};{10 + 5 * goal}", Text(goal));
-        // A gold letter pays for every further word that it is in.
-        for (int goal = 1; goal <= Longest; goal++)
-            yield return new(20 + goal, GamePlayType.GPT_COMBO_LETTER, $"{Coin};5", Text(goal));
-    }
-
-    /// <summary>The combo of a level: about half of its words in a row, one more on hard ones. The first level has none.</summary>
-    public static int ComboOf(Level level)
+    /// <summary>The rules that a board names. The first level has none.</summary>
+    public static IEnumerable<Rule> Of(Level level, Stage stage)
     {
         if (level.Plan.Level == 1)
-            return 0;
-        int words = level.Board.Words.Count;
-        int goal = words / 2 + (level.Plan.Mood == Mood.Hard ? 1 : 0);
-        if (level.Plan.Surprise == Surprise.GoldLetter)
-            return 20 + Math.Max(2, goal - 1);
-        bool isBox = level.Plan.Level > 11 && level.Plan.Level % 3 == 0 && level.Plan.Surprise == Surprise.None;
-        return isBox ? 10 + Math.Min(goal, words - 2) : goal;
+            return [];
+        return stage == level.Stages[0] ? [Combo(level), .. Twists(level).Select((rule, i) => rule with { Id = Own * (i + 1) + level.Plan.Level })]
+            : [Combo(level)];
     }
 
-    /// <summary>What a level has for itself alone, if anything.</summary>
-    public static Rule OwnOf(Level level) => level.Plan.Surprise switch
+    /// <summary>About half of the words in a row, one more on hard levels. Levels share these rows: plain from 1 on, boxes from 11, gold from 21.</summary>
+    static Rule Combo(Level level)
     {
-        Surprise.Collect => Collect(level),
-        Surprise.HiddenWord => new(Own + level.Plan.Level, GamePlayType.GPT_ELEMENT_WORD, $"{level.Board.Hidden.Text};{Coin};5",
-            Text(level.Board.Words.Count / 2)),
-        _ => null,
-    };
-
-    /// <summary>One piece of food in each of most words, on letters that no other word gives away.</summary>
-    static Rule Collect(Level level)
-    {
-        var words = level.Board.Words.OrderByDescending(word => word.Length).ThenBy(word => word.Word.Text, StringComparer.Ordinal).ToList();
-        var (first, second) = foods[level.Plan.Level / 30 % foods.Length];
-        var elements = new List<string>();
-        foreach (var word in words.Take(words.Count - 1))
+        int words = level.Stages.Sum(stage => stage.Board.Words.Count);
+        int goal = Math.Min(LongestCombo, words / 2 + (level.Plan.Mood == Mood.Hard ? 1 : 0));
+        if (level.Plan.Has(Twist.GoldLetter))
         {
-            var own = Enumerable.Range(0, word.Length).Where(i => level.Board.WordsAt(word.ColumnOf(i), word.RowOf(i)) == 1).ToList();
-            if (own.Count > 0)
-                elements.Add($"{word.Word.Text};{{{own[own.Count / 2]}:{(elements.Count % 2 == 0 ? first : second)}:1}}");
+            // It pays for every further word that it is in, so it comes early.
+            goal = Math.Max(2, goal - 1);
+            return new(20 + goal, GamePlayType.GPT_COMBO_LETTER, $"{Coin};5", $"{goal}");
         }
-        return new(Own + level.Plan.Level, GamePlayType.GPT_ELEMENT_LETTER, string.Join('|', elements),
-            $"{first};{(elements.Count + 1) / 2}|{second};{elements.Count / 2}");
+        if (!level.Plan.HasBox)
+            return new(goal, GamePlayType.GPT_COMBO_NORMAL, $"{Coin};{5 + 5 * goal}", $"{goal}");
+        // A box's coins lie on every letter of a word, but it pays once.
+        goal = Math.Min(goal, words - 2);
+        return new(10 + goal, GamePlayType.GPT_COMBO_WORD, $"{Coin};{10 + 5 * goal}", $"{goal}");
     }
 
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    static IEnumerable<Rule> Twists(Level level)
+    {
+        var (plan, board) = (level.Plan, level.Stages[0].Board);
+        if (plan.Has(Twist.Collect))
+            yield return Collect(board, plan.Items);
+        if (plan.Has(Twist.HiddenWord))
+            yield return new(0, GamePlayType.GPT_ELEMENT_WORD, $"{board.Hidden.Text};{Coin};5", $"{board.Words.Count / 2}");
+        if (board.Locks.Count > 0)
+            yield return Locks(board);
+        if (plan.Has(Twist.Cube))
+            yield return new(0, GamePlayType.GPT_MULTI_LEVEL_CUBE, Places(level, i => faces[i]), "");
+        if (plan.Has(Twist.Fan))
+            yield return new(0, GamePlayType.GPT_MULTI_LEVEL_Fan, Places(level, i => i), "");
+        if (plan.Has(Twist.Tiles))
+            yield return new(0, GamePlayType.GPT_MULTI_LEVEL_Tile, Places(level, i => i), string.Join('|', level.Stages.Zip(level.Stages.Skip(1), Travel)));
+    }
+
+    /// <summary>One item in each word but the shortest, on letters that no other word gives away.</summary>
+    static Rule Collect(Board board, IReadOnlyList<int> items)
+    {
+        var hidden = board.Words.OrderByDescending(word => word.Length).ThenBy(word => word.Word.Text, StringComparer.Ordinal).SkipLast(1)
+            .Select((word, i) => (word.Word.Text, Own: board.OwnLetters(word), Item: items[i % items.Count])).ToList();
+        return new(0, GamePlayType.GPT_ELEMENT_LETTER, string.Join('|', hidden.Select(word => $"{word.Text};{{{word.Own[word.Own.Count / 2]}:{word.Item}:1}}")),
+            string.Join('|', hidden.CountBy(word => word.Item).Select(goal => $"{goal.Key};{goal.Value}")));
+    }
+
+    static Rule Locks(Board board)
+    {
+        string walks = Entries(false), swings = Entries(true);
+        return new(0, swings == "" ? GamePlayType.GPT_MOVE : GamePlayType.GPT_ROTATE, swings == "" ? walks : $"{walks}${swings}",
+            string.Join('|', board.Locks.Select(locked => $"{locked.Word.Text};{locked.Key.Text}")));
+
+        string Entries(bool swing) => string.Join('|', board.Locks.Where(locked => locked.Pivot.HasValue == swing)
+            .Select(locked => Entry(locked, board.Words.First(word => word.Word == locked.Word))));
+    }
+
+    static string Entry(Locked locked, Placed home)
+    {
+        string text = locked.Word.Text;
+        var ways = locked.Ways.Select(letter => (letter.Letter, Way: letter.Way.Select(cell => cell + home.CellOf(0)).ToList()));
+        var parts = locked.Pivot is { } pivot
+            ? ways.Select(letter => $"{letter.Way[^1].Column}:{letter.Way[^1].Row}:{text[letter.Letter]}:{letter.Letter}")
+                .Append($"90:{(locked.IsClockwise ? 0 : 1)}:{home.ColumnOf(pivot)}:{home.RowOf(pivot)}")
+            : ways.Select(letter => $"{string.Join('/', letter.Way.Select(cell => $"[{cell.Column}.{cell.Row}]"))}:0:{text[letter.Letter]}:{letter.Letter}");
+        return text + string.Concat(parts.Select(part => $";{{{part}}}"));
+    }
+
+    static string Places(Level level, Func<int, int> place) => string.Join('|', level.Stages.Select((stage, i) => $"{stage.Number};{place(i)}"));
+
+    static string Travel(Stage stage, Stage next)
+    {
+        var (giver, taker, letters) = Handover.Between(stage.Board, next.Board);
+        return $"{giver.Text};{stage.Number};{string.Join('@', letters.Select(letter => $"{letter.Letter}#{letter.From}"))}"
+            + $"&{taker.Text};{next.Number};{string.Join('@', letters.Select(letter => $"{letter.Letter}#{letter.To}"))}";
+    }
 }

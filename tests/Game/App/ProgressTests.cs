@@ -19,7 +19,7 @@ public sealed class ProgressTests : PlayerWorld
         Assert.StartsWith("""{"stage":1,"gameIndex":0,"level_id":1,"HasShowCollectPanel":false,""", Store.Get("GAME_STAGE_DATA"));
         Assert.Equal(("stage", "gameplay"), (Store.Get("GameDataModel_Stage"), Store.Get("GameDataModel_GamePlay")));
         Assert.Equal("True", Store.Get("GameDataModel_IsOpenDynamicLevel"));
-        Assert.Equal((150, 0), (GameDataModel.GetMaxStage(), GameDataModel.GetMaxStage(LANGUAGE_ENUM.de)));
+        Assert.Equal((500, 0), (GameDataModel.GetMaxLevelID(LANGUAGE_ENUM.en), GameDataModel.GetMaxStage(LANGUAGE_ENUM.de)));
         Assert.True(Progress.gameDataVO is { StarBoxId: > 0, UIStyleID: > 0, extraWordTargetNum: > 0 });
         Assert.True(Progress.IsExistStage(1));
     }
@@ -78,9 +78,9 @@ public sealed class ProgressTests : PlayerWorld
     [Fact]
     public void Behind_the_last_level_the_numbers_go_on_and_nothing_opens()
     {
-        int last = GameDataModel.GetMaxLevelID(LANGUAGE_ENUM.en);
-        Progress.GotoStageLogic(151, last + 1);
-        Assert.Equal((last, last + 1), (Progress.GetStageId(GameCSVType.MainLine, 150), Progress.GetStageId(GameCSVType.MainLine)));
+        int last = GameDataModel.GetMaxLevelID(LANGUAGE_ENUM.en), stages = GameDataModel.GetMaxStage();
+        Progress.GotoStageLogic(stages + 1, last + 1);
+        Assert.Equal((last, last + 1), (Progress.GetStageId(GameCSVType.MainLine, stages), Progress.GetStageId(GameCSVType.MainLine)));
         Progress.DoPlayStageLogic();
         Assert.Empty(ViewManager.viewLogicList);
         Restart();

@@ -1,16 +1,22 @@
 namespace Tests;
 
-/// <summary>Levels played to their end with real strokes. <c>./look 'pass 1 150'</c> plays all of them.</summary>
+/// <summary>Levels played to their end with real strokes. <c>./look 'pass 1 500'</c> plays all of them.</summary>
 public sealed class BoardPassTests : PlayerWorld
 {
-    /// <summary>The first levels, and one with items, a hidden word, a letter of gold.</summary>
+    /// <summary>The first levels, each twist where it arrives, the step from one file to the next, and the last level.</summary>
     [Theory]
     [InlineData(1, 4)]
     [InlineData(10, 12)]
     [InlineData(20, 20)]
-    [InlineData(30, 30)]
-    [InlineData(49, 51)]
-    [InlineData(150, 150)]
+    [InlineData(28, 28)]
+    [InlineData(40, 40)]
+    [InlineData(50, 51)]
+    [InlineData(55, 55)]
+    [InlineData(70, 71)]
+    [InlineData(90, 90)]
+    [InlineData(110, 110)]
+    [InlineData(155, 155)]
+    [InlineData(500, 500)]
     public void A_robot_gets_through(int first, int last)
     {
         var told = new List<string>();

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using LevelMaker.Checker;
 
 namespace Tests;
@@ -11,7 +12,7 @@ public sealed class LevelCheckTests : World
     {
         var files = new[] { "stage_1_en", "gameplay_1_en" }.ToDictionary(name => name, name => File.ReadAllText(Path.Combine(folder, name + ".csv")));
         // The first fifty levels by themselves.
-        files["stage_1_en"] = files["stage_1_en"].Replace("\n0,1,,150,", "\n0,1,,50,");
+        files["stage_1_en"] = Regex.Replace(files["stage_1_en"], "\n0,1,,[0-9]+,", "\n0,1,,50,");
         return files;
     }
 
@@ -30,6 +31,10 @@ public sealed class LevelCheckTests : World
     [InlineData("0;2;H;blow", "0;2;H;eat", "stage_1_en.csv:6:wordPool: row 2: 'eat' was on the board of level 1 already")]
     [InlineData("1001;10,1,lobw", "1999;10,1,lobw", "stage_1_en.csv:6:reward: row 2: there is no such item")]
     [InlineData(",eta,,,25,", ",eta,,,25", "stage_1_en.csv:5:robot_score: 20 cells instead of 21")]
+    [InlineData(",lobw,", ",lobwxy,", "stage_1_en.csv:6:word: row 2: a jump to 6 letters")]
+    [InlineData(",lobw,", ",owblg,", "stage_1_en.csv:6:word: row 2: 'wog' can be read along the wheel")]
+    [InlineData("2;2;H;ate,eta", "2;2;H;ate|0;0;V;eta,", "stage_1_en.csv:5:wordPool: row 1: 'eta' can only be a bonus word")]
+    [InlineData("H;bowl|1;0;V;owl", "H;eat|1;0;V;ate", "stage_1_en.csv:6:wordPool: row 2: half of its words stood on the board of stage 1")]
     public void A_planted_fault_is_named(string old, string planted, string line)
     {
         const string stages = """
@@ -49,13 +54,33 @@ public sealed class LevelCheckTests : World
         static Dictionary<string, string> Files(string stages, string rules) => new() { ["stage_1_en"] = stages, ["gameplay_1_en"] = rules };
     }
 
+    /// <summary>The rules of the sample levels, each with a fault.</summary>
+    [Theory]
+    [InlineData("{[1.2]/[2.2]", "{[1.1]/[2.2]", "the way of 't' does not lead into 'ate'")]
+    [InlineData("ate;steal", "ate;ate", "the trigger 'ate' is locked itself")]
+    [InlineData("{90:1:", "{90:0:", "'a' does not swing into 'dare'")]
+    [InlineData("6;4", "6;6", "places go from 0 to 5")]
+    [InlineData("taco;11;t#0", "taco;11;t#2", "stage 11 has no word 'taco' with these letters")]
+    [InlineData("town;12;o#1", "town;12;w#2", "'town' must take just what 'coat' gives")]
+    public void A_fault_in_a_mode_is_named(string old, string planted, string line)
+    {
+        string stages = File.ReadAllText(Path.Combine(folder, "stage_modes_1_en.csv"));
+        string rules = File.ReadAllText(Path.Combine(folder, "gameplay_modes_1_en.csv"));
+        Assert.Empty(Faults(rules));
+        Assert.Contains(Faults(rules.Replace(old, planted)), fault => fault.Contains(line));
+
+        IEnumerable<string> Faults(string text)
+            => LevelChecker.Check(new Dictionary<string, string> { ["stage_1_en"] = stages, ["gameplay_1_en"] = text }).Lines
+            .Where(fault => fault.StartsWith("assets/levels/gameplay", StringComparison.Ordinal));
+    }
+
     /// <summary>VORNEL_DAMAGE=100000 damages as many files.</summary>
     [Fact]
     public void Damaged_files_are_refused_and_harm_nothing()
     {
         int count = int.TryParse(Environment.GetEnvironmentVariable("VORNEL_DAMAGE"), out int more) ? more : 300;
         var whole = First();
-        LevelChecker.Check(whole);
+        Assert.Empty(LevelChecker.Check(whole).Lines);
         Parallel.For(0, count, new() { TaskScheduler = TaskScheduler.Default }, i =>
         {
             var files = new Dictionary<string, string>(whole);

@@ -1,9 +1,10 @@
 namespace LevelMaker.Checker;
 
 /// <summary>What must hold for every board: all words can be swiped, they cross rightly, and nothing else can be read.</summary>
-sealed class BoardCheck(GameCsvData row, IReadOnlyDictionary<string, int> alphabet, IReadOnlySet<string> dictionary, Action<string, string> fault)
+/// <param name="waiting">The cells where letters wait that its rules put out of place.</param>
+sealed class BoardCheck(GameCsvData row, IEnumerable<(int, int)> waiting, IReadOnlyDictionary<string, int> alphabet, IReadOnlySet<string> dictionary,
+    Action<string, string> fault)
 {
-    const int Narrowest = 4, Widest = 8, Highest = 8;
     const int ShortestWord = 3, LongestWheel = 8;
 
     public void Check()
@@ -13,9 +14,9 @@ sealed class BoardCheck(GameCsvData row, IReadOnlyDictionary<string, int> alphab
         foreach (char letter in row.word)
             if (!alphabet.ContainsKey(letter.ToString()))
                 fault(nameof(row.word), $"'{letter}' is no small letter of the language");
-        if (row.width is < Narrowest or > Widest)
+        if (row.width is < Board.Narrowest or > Board.Widest)
             fault(nameof(row.width), $"{row.width} columns");
-        if (row.height is < ShortestWord or > Highest)
+        if (row.height is < ShortestWord or > Board.Highest)
             fault(nameof(row.height), $"{row.height} rows");
         Words();
         Cells();
@@ -56,9 +57,10 @@ sealed class BoardCheck(GameCsvData row, IReadOnlyDictionary<string, int> alphab
                         $"'{word}' crosses another word at column {column}, row {line} with '{word[i]}' instead of '{letters[(column, line)]}'");
             }
         }
-        if (letters.Count > 0 && (letters.Keys.Min(cell => cell.Item1) > 0 || letters.Keys.Max(cell => cell.Item1) < row.width - 1))
+        var used = letters.Keys.Concat(waiting).ToList();
+        if (letters.Count > 0 && (used.Min(cell => cell.Item1) > 0 || used.Max(cell => cell.Item1) < row.width - 1))
             fault(nameof(row.width), "a column at the edge is empty");
-        if (letters.Count > 0 && (letters.Keys.Min(cell => cell.Item2) > 0 || letters.Keys.Max(cell => cell.Item2) < row.height - 1))
+        if (letters.Count > 0 && (used.Min(cell => cell.Item2) > 0 || used.Max(cell => cell.Item2) < row.height - 1))
             fault(nameof(row.height), "a row at the edge is empty");
         for (int line = 0; line < row.height; line++)
             Runs(letters, 0, line, 1, 0);

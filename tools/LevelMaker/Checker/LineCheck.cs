@@ -3,10 +3,13 @@ using Newtonsoft.Json.Linq;
 
 namespace LevelMaker.Checker;
 
-/// <summary>Follows a line of levels from the first to the last: their numbers, their boards and rules, and that no word comes back too soon.</summary>
+/// <summary>Follows a line of levels from the first to the last: their numbers, boards, words and rules.</summary>
 sealed class LineCheck(Faults faults, string language)
 {
-    readonly Dictionary<string, int> lastSeen = [];
+    readonly WordCheck words = new(language);
+    readonly CurveCheck curve = new();
+    /// <summary>The boards of the level that is being checked.</summary>
+    List<GameCsvData> boards = [];
     readonly IReadOnlyDictionary<string, int> alphabet = CrossTools.LetterSpriteTap[language == "us" ? LANGUAGE_ENUM.en : Enum.Parse<LANGUAGE_ENUM>(language)];
     readonly HashSet<int> items = [.. Directory.GetFiles(Path.Combine(Builder.Root, "assets", "tables", "Item"))
         .SelectMany(file => JObject.Parse(File.ReadAllText(file))["list"]).Select(row => (int)row["id"])];
@@ -39,18 +42,20 @@ sealed class LineCheck(Faults faults, string language)
                 lastStage = row.star;
                 continue;
             }
+            if (boardsLeft == 0)
+                boards = [row, .. row.extraStageList.Select(further => stages.Rows.GetValueOrDefault(further)).OfType<GameCsvData>()];
+            var own = row.getGameplayIdList().Select(id => rules.Rows.GetValueOrDefault(id)).OfType<GamePlayCsvData>().ToList();
+            Together(row, own, Fault);
             Place(number, row, Fault);
             Pay(row, Fault);
-            new BoardCheck(row, alphabet, language is "en" or "us" ? RealWords.All : null, Fault).Check();
-            foreach (var word in row.RightWordsList)
-            {
-                if (lastSeen.TryGetValue(word, out int level) && row.level_id - level <= Maker.Rest)
-                    Fault(nameof(row.wordPool), $"'{word}' was on the board of level {level} already");
-                lastSeen[word] = row.level_id;
-            }
+            var waiting = own.SelectMany(rule => rule.MoveWords.Values.Concat<IEnumerable<LetterConfigData>>(rule.RotateWords.Values))
+                .SelectMany(letters => letters).Select(letter => (letter.Column, letter.Row));
+            new BoardCheck(row, waiting, alphabet, words.IsEnglish ? RealWords.All : null, Fault).Check();
+            words.Check(row, Fault);
+            curve.Check(row, own, Fault);
             foreach (int id in row.getGameplayIdList())
                 if (rules.Rows.TryGetValue(id, out var rule))
-                    new RuleCheck(row, rule, (column, text) => Rule(id, column, text)).Check();
+                    new RuleCheck(row, boards, rule, (column, text) => Rule(id, column, text)).Check();
                 else
                     Fault(nameof(row.gameplay_id), $"there is no rule {id} in {rules.File}");
             before = row;
@@ -70,6 +75,20 @@ sealed class LineCheck(Faults faults, string language)
     {
         if (last is not null && before?.stage != lastStage)
             faults.Add(last.File, $"the last level is {before?.stage}, but row 0 of the first file says {lastStage}");
+        if (last is not null)
+            foreach (string fault in words.End().Concat(curve.End()))
+                faults.Add(last.File, fault);
+    }
+
+    /// <summary>The boards of a level lie in one file, as their rules are looked up there, and share the combo.</summary>
+    void Together(GameCsvData row, List<GamePlayCsvData> own, Action<string, string> fault)
+    {
+        if (row.extraStageList.Exists(further => CsvDataCached.FileNumber(further) != CsvDataCached.FileNumber(row.stage)))
+            fault(nameof(row.extraStage), "the level goes on in another file");
+        if (row.extraStageList.Count > 0 && !own.Exists(rule => rule.LevelList.Count > 0))
+            fault(nameof(row.gameplay_id), "no rule joins the level's boards");
+        if (own.Exists(rule => rule.judgeComboPlayType() && !boards.TrueForAll(board => board.getGameplayIdList().Contains(rule.gameplay_Id))))
+            fault(nameof(row.gameplay_id), "the level's boards have different combos");
     }
 
     void Place(int number, GameCsvData row, Action<string, string> fault)

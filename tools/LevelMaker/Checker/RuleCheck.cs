@@ -1,9 +1,10 @@
 namespace LevelMaker.Checker;
 
 /// <summary>What must hold for the rules that a board names: that they speak of this board, and can be fulfilled on it.</summary>
-sealed class RuleCheck(GameCsvData row, GamePlayCsvData rule, Action<string, string> fault)
+/// <param name="boards">All boards of its level.</param>
+/// <param name="fault">Takes the rule's column and what is wrong.</param>
+sealed class RuleCheck(GameCsvData row, List<GameCsvData> boards, GamePlayCsvData rule, Action<string, string> fault)
 {
-    /// <param name="fault">Takes the rule's column and what is wrong.</param>
     public void Check()
     {
         switch ((GamePlayType)rule.gameplay_type)
@@ -33,7 +34,7 @@ sealed class RuleCheck(GameCsvData row, GamePlayCsvData rule, Action<string, str
 
     void Combo()
     {
-        int words = row.RightWordsList.Count, goal = int.Parse(rule.condition);
+        int words = boards.Sum(board => board.RightWordsList.Count), goal = int.Parse(rule.condition);
         int most = words - (rule.judgePlayType(GamePlayType.GPT_COMBO_WORD) ? 2 : 1);
         if (goal < 1 || goal > most)
             fault(nameof(rule.condition), $"a combo of {goal} cannot be reached with {words} words");
@@ -83,6 +84,8 @@ sealed class RuleCheck(GameCsvData row, GamePlayCsvData rule, Action<string, str
                 Displaced(word, letter, waiting);
                 if (letter.MoveTrace.Count < 2)
                     fault(nameof(rule.word_element), $"'{word}' does not move");
+                if (Home(word, letter) is { } home && (home.Column, home.Row) != (letter.MoveTrace[0].Column, letter.MoveTrace[0].Row))
+                    fault(nameof(rule.word_element), $"the way of '{letter.Letter}' does not lead into '{word}'");
             }
         foreach (var (word, letters) in rule.RotateWords)
             foreach (var letter in letters)
@@ -90,20 +93,33 @@ sealed class RuleCheck(GameCsvData row, GamePlayCsvData rule, Action<string, str
                 Displaced(word, letter, waiting);
                 if (row.FindLetter(row.WordPoolsConfig, letter.CenterRow, letter.CenterColumn) is null)
                     fault(nameof(rule.word_element), $"'{word}' turns around an empty cell");
+                if (Home(word, letter) is { } home && Swung(letter) != (home.Column, home.Row))
+                    fault(nameof(rule.word_element), $"'{letter.Letter}' does not swing into '{word}'");
             }
         foreach (var trigger in rule.Words2Triggers.Values.Distinct())
         {
             if (!row.RightWordsList.Contains(trigger))
                 fault(nameof(rule.condition), $"the trigger '{trigger}' is no word of the board");
+            if (rule.Words2Triggers.ContainsKey(trigger))
+                fault(nameof(rule.condition), $"the trigger '{trigger}' is locked itself");
             var freed = rule.GetMoveWord(trigger);
             if (freed.Count(rule.MoveWords.ContainsKey) > 1 || freed.Count(rule.RotateWords.ContainsKey) > 1)
                 fault(nameof(rule.condition), $"'{trigger}' frees two words that move alike");
         }
     }
 
+    LetterConfigData Home(string word, LetterConfigData letter) => row.FindWordPoolConfigItem(word, letter.GetLetterInex(word));
+
+    static (int, int) Swung(RotateLetterConfigData letter)
+    {
+        var (sin, cos) = Math.SinCos(double.DegreesToRadians(letter.IsClock ? letter.Angle : -letter.Angle));
+        int right = letter.Column - letter.CenterColumn, down = letter.Row - letter.CenterRow;
+        return (letter.CenterColumn + (int)Math.Round(right * cos - down * sin), letter.CenterRow + (int)Math.Round(right * sin + down * cos));
+    }
+
     void Displaced(string word, LetterConfigData letter, HashSet<(int, int)> waiting)
     {
-        var home = row.FindWordPoolConfigItem(word, letter.GetLetterInex(word));
+        var home = Home(word, letter);
         if (home is null || home.Letter != letter.Letter)
             fault(nameof(rule.word_element), $"'{letter.Letter}' is no such letter of a word '{word}'");
         if (!rule.Words2Triggers.ContainsKey(word))
@@ -123,8 +139,24 @@ sealed class RuleCheck(GameCsvData row, GamePlayCsvData rule, Action<string, str
             fault(nameof(rule.word_element), $"the boards must be the stages from {row.stage} on");
         if (!row.extraStageList.Order().SequenceEqual(stages.Skip(1)))
             fault(nameof(rule.word_element), $"extraStage of row {row.stage} must name the other boards");
-        if (rule.judgePlayType(GamePlayType.GPT_MULTI_LEVEL_Tile) && stages.Skip(1).Any(stage => rule.GetFillPitLetter(stage - 1)
-            .Sum(word => word.Letters.Count) + rule.GetFillPitLetter(stage).Sum(word => word.Letters.Count) == 0))
+        int places = rule.judgePlayType(GamePlayType.GPT_MULTI_LEVEL_CUBE) ? 6 : Math.Min(count, 8);
+        if (rule.IndexList.Exists(place => place < 0 || place >= places))
+            fault(nameof(rule.word_element), $"places go from 0 to {places - 1}");
+        if (rule.judgePlayType(GamePlayType.GPT_MULTI_LEVEL_Tile))
+            Handovers(stages);
+    }
+
+    void Handovers(List<int> stages)
+    {
+        if (stages.SkipLast(1).Any(stage => rule.GetFillPitLetter(stage).Count == 0))
             fault(nameof(rule.condition), "no letter travels between two of the boards");
+        foreach (var word in rule.TileWordsData.Values)
+            if (boards.Find(board => board.stage == word.Stage)?.RightWordsList.Contains(word.Word) != true
+                || word.Letters.Exists(letter => word.Word.ElementAtOrDefault(letter.LetterIndex).ToString() != letter.Letter))
+                fault(nameof(rule.condition), $"stage {word.Stage} has no word '{word.Word}' with these letters");
+        foreach (var (giver, taker) in rule.TileWordsMap.Select(pair => (rule.TileWordsData[pair.Key], rule.TileWordsData[pair.Value])))
+            if (taker.Stage != giver.Stage + 1 || taker.Letters.Count >= taker.Word.Length
+                || !giver.Letters.Select(letter => letter.Letter).SequenceEqual(taker.Letters.Select(letter => letter.Letter)))
+                fault(nameof(rule.condition), $"'{taker.Word}' must take just what '{giver.Word}' gives, on the next board, and keep a letter to be found");
     }
 }

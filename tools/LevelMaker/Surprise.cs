@@ -1,4 +1,0 @@
-namespace LevelMaker;
-
-/// <summary>What every tenth level brings.</summary>
-enum Surprise { None, Collect, HiddenWord, GoldLetter }
