@@ -29,14 +29,14 @@ static class Locksmith
         .OrderBy(other => other.Word.Rarity + 0.2 * Math.Abs(other.Length - 4) + (other.Cells.Intersect(word.Cells).Any() ? 1 : 0))
         .Select(other => other.Word).FirstOrDefault();
 
-    /// <summary>All letters that cross nothing take the same few steps.</summary>
+    /// <summary>The letters that cross nothing, if they stand together, take the same step or two.</summary>
     static IEnumerable<Locked> Walks(Board board, Placed word, Word key)
     {
         var own = board.OwnLetters(word);
-        if (own.Count < 2)
+        if (own.Count < 2 || own[^1] - own[0] >= own.Count)
             yield break;
         foreach (var step in Cell.Steps)
-            for (int far = 1; far <= 3; far++)
+            for (int far = 1; far <= 2; far++)
                 yield return new(word.Word, key,
                     [.. own.Select(i => (i, Enumerable.Range(0, far + 1).Select(n => word.CellOf(i) - word.CellOf(0) + step * n).ToArray()))]);
     }

@@ -27,8 +27,8 @@ static class MainLine
     [
         (10, Twist.Collect, 1), (20, Twist.HiddenWord, 1), (28, Twist.GoldLetter, 1), (40, Twist.Moving, 1), (55, Twist.Turning, 1),
         (70, Twist.Cube, 3), (90, Twist.Fan, 3), (110, Twist.Tiles, 3), (125, Twist.Moving | Twist.MovingTwice, 1),
-        (140, Twist.HiddenWord | Twist.GoldLetter, 1), (155, Twist.Moving | Twist.Turning, 1), (170, Twist.Fan, 5),
-        (185, Twist.Collect | Twist.Moving, 1), (200, Twist.Cube, 6),
+        (140, Twist.HiddenWord | Twist.GoldLetter, 1), (155, Twist.Moving | Twist.Turning, 1), (170, Twist.Fan, 4),
+        (185, Twist.Collect | Twist.Moving, 1), (200, Twist.Cube, 4),
     ];
 
     /// <summary>The foods of the recipes in the order in which their pages come back, so that each is in the basket before it is needed.</summary>
@@ -107,7 +107,7 @@ static class MainLine
     {
         Twist = twist, Boards = boards,
         Letters = Math.Clamp(plan.Letters - 1, 5, boards > 3 ? 5 + plan.Level / 300 : 6),
-        Words = boards > 3 ? 3 + plan.Level / 300 : Math.Clamp(plan.Words / 2 + 1, 4, 5),
+        Words = boards > 3 ? 4 : Math.Clamp(plan.Words / 2 + 1, 4, 5),
     };
 
     static double Along((int Level, double Value)[] curve, int level)

@@ -76,6 +76,10 @@ public sealed class ProgressTests : PlayerWorld
     }
 
     [Fact]
+    public void Every_level_is_found_by_its_number()
+        => Assert.All(Enumerable.Range(1, 500), level => Assert.Equal(level, LanguageModel.LoadTargetLevel(level)?.level_id));
+
+    [Fact]
     public void Behind_the_last_level_the_numbers_go_on_and_nothing_opens()
     {
         int last = GameDataModel.GetMaxLevelID(LANGUAGE_ENUM.en), stages = GameDataModel.GetMaxStage();
@@ -84,7 +88,7 @@ public sealed class ProgressTests : PlayerWorld
         Progress.DoPlayStageLogic();
         Assert.Empty(ViewManager.viewLogicList);
         Restart();
-        Assert.Equal((151, last + 1), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id));
+        Assert.Equal((stages + 1, last + 1), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id));
     }
 
     [Fact]

@@ -8,19 +8,18 @@ public static class LanguageChange
         /// <summary>The level that players know by this number, or null.</summary>
         public static GameCsvData LoadTargetLevel(int level_id)
         {
-            var rows = RowsOf(CsvDataCached.FileNumber(level_id));
-            if (rows.Count == 0)
-                return null;
-            var last = rows.Values.Last();
+            int file = CsvDataCached.FileNumber(level_id);
+            var rows = RowsOf(file);
             // Levels with several boards take several places: those of high numbers lie in later files.
-            if (last.level_id < level_id)
-                rows = RowsOf(CsvDataCached.FileNumber(last.stage + level_id - last.level_id));
+            while (rows.Values.LastOrDefault() is { } last && last.level_id < level_id
+                && CsvDataCached.FileNumber(last.stage + level_id - last.level_id) is var later && later > file)
+                rows = RowsOf(file = later);
             return rows.Values.FirstOrDefault(row => row.level_id == level_id && row.stage != 0);
 
-            static Dictionary<int, GameCsvData> RowsOf(int file)
+            static Dictionary<int, GameCsvData> RowsOf(int number)
             {
-                CsvDataCached.LoadGamePlayData(file);
-                string name = $"{ObjectManager.GetInstance().gameDataModel.stageFileName}_{file}_{GameConst.GAME_LANGUAGE}";
+                CsvDataCached.LoadGamePlayData(number);
+                string name = $"{ObjectManager.GetInstance().gameDataModel.stageFileName}_{number}_{GameConst.GAME_LANGUAGE}";
                 Logger.Log("qwm--LoadTargetLevel:fileName:" + name);
                 return CsvDataCached.GetCsvFileDatas<GameCsvData>(name);
             }
