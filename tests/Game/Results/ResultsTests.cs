@@ -106,14 +106,13 @@ public sealed class ResultsTests : GameWorld
     [Fact]
     public void A_new_player_gets_through_all_levels_to_the_end()
     {
-        int last = GameDataModel.GetMaxStage();
+        int last = GameDataModel.GetMaxLevelID(LANGUAGE_ENUM.en);
         (RobotPassLevelController.StartLevelID, RobotPassLevelController.EndLevelID, RobotPassLevelController.IsAutoPassLevel) = (1, last + 1, true);
         EventManager.Instance.DispatchEvent(Level.AutoPressLighting, null);
-        int stage = 0;
-        while (stage <= last)
+        while (Record.level_id <= last)
         {
-            WaitFor(() => Record.stage > stage);
-            stage = Record.stage;
+            var board = (Record.stage, Record.gameIndex);
+            WaitFor(() => (Record.stage, Record.gameIndex) != board);
         }
         WaitFor(() => Find<CommonCompleteViewLogic>() is not null);
         var boxes = StaticDataManager.instance.StarBoxMap.list.TakeWhile(box => box.id < Progress.CurSuccessViewBoxId);
