@@ -6,8 +6,8 @@ namespace LevelMaker;
 static class LevelFiles
 {
     const int Coin = (int)EItemID.Coin;
-    const string StageColumns =
-        "stage,level_id,reward,star,word,width,height,wordPool,extraPool,extraStage,gameplay_id,passTime,easyTime,hardTime,isHardLevel,session,unlockStep,step,time,score,robot_score";
+    public const string StageColumns = "stage,level_id,reward,star,word,width,height,wordPool,extraPool,extraStage,gameplay_id,passTime,"
+        + "easyTime,hardTime,isHardLevel,session,unlockStep,step,time,score,robot_score";
     const string StageTypes = "int,int,text,int,text,int,int,text,text,text,text,int,int,int,int,int,int,int,int,text,text";
     const string RuleColumns = "gameplay_Id,gameplay_type,word_element,condition,combo_star";
     const string RuleTypes = "int,int,text,text,text";

@@ -37,9 +37,9 @@ public sealed class LevelCheckTests : World
     [InlineData("H;bowl|1;0;V;owl", "H;eat|1;0;V;ate", "stage_1_en.csv:6:wordPool: row 2: half of its words stood on the board of stage 1")]
     public void A_planted_fault_is_named(string old, string planted, string line)
     {
-        const string stages = """
+        const string stages = $"""
             levels
-            stage,level_id,reward,star,word,width,height,wordPool,extraPool,extraStage,gameplay_id,passTime,easyTime,hardTime,isHardLevel,session,unlockStep,step,time,score,robot_score
+            {LevelMaker.LevelFiles.StageColumns}
             int
             0,1,,2,,,,,,,,,,,,,,,,,
             1,1,1001;10,1,tae,5,3,0;0;H;eat|2;0;V;tea|2;2;H;ate,eta,,,25,,,0,,,,,,
