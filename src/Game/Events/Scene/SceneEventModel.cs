@@ -7,6 +7,8 @@ public class SceneEventModel : BaseModel
     /// <summary>The restaurant at which something is going on; 0 for none.</summary>
     public int CurSceneEventRestID => 0;
 
+    public void AddSubEvent(CookieSenceSubEvent subEvent) { }
+    public bool GetEventFinishState() => false;
     public List<ISceneEventVO> GetSceneEventList(int restaurantID) => [];
 
     public int sceneEventViewFrom;

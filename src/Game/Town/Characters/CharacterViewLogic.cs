@@ -197,7 +197,6 @@ public sealed class CharacterViewLogic : BaseViewLogic
         {
             Hide(npc);
             npc.SetEventBubbleActive(false);
-            npc.GetNpcAi()?.HideAwardBubble();
         });
         ForEach(m_NpcItemDic, Hide);
         SceneEventManager.Instance.SetEventBubbleActive(false);
@@ -212,8 +211,6 @@ public sealed class CharacterViewLogic : BaseViewLogic
         {
             Show(npc);
             npc.SetEventBubbleActive(true);
-            npc.GetNpcAi()?.SetAwardBubble();
-            npc.GetNpcAi()?.SetResidentBubble();
         });
         ForEach(m_NpcItemDic, Show);
         SceneEventManager.Instance.SetEventBubbleActive(true);

@@ -87,11 +87,12 @@ sealed class MapReader
             foreach (var (letter, side) in new[] { ("a", -1), ("b", 1) })
             {
                 var chair = middle + along * side * ChairDistance;
-                var seat = Point(line, $"{name}_{letter}", chair, area, ["seat", "walk"], -along * side);
+                var seat = Point(line, $"{name}_{letter}", chair, area, ["seat"], -along * side);
                 var step = Point(line, $"{name}_{letter}_step", chair + across * AisleDistance, area, [], default);
                 var serve = Point(line, $"{name}_{letter}_serve", waiter + along * side * DishDistance, area, ["serve"], -across);
                 var dish = Point(line, $"{name}_{letter}_dish", middle + along * side * DishDistance, area, ["dish"], default);
                 (seat.Slot, seat.Group, serve.Group, dish.Group) = (slot.Id, seat.Id, seat.Id, seat.Id);
+                ReadActions(line, seat);
                 seat.Join(step);
                 step.Join(aisle);
                 serve.Join(aisle);
@@ -99,9 +100,10 @@ sealed class MapReader
         });
     }
 
-    void ReadPoint(Statement line, Area area)
+    void ReadPoint(Statement line, Area area) => ReadActions(line, Point(line, Word(line, 0), Place(line, 1), area, line.Plain[3..], FacingOf(line)));
+
+    static void ReadActions(Statement line, WayPoint point)
     {
-        var point = Point(line, Word(line, 0), Place(line, 1), area, line.Plain[3..], FacingOf(line));
         foreach (var action in line["does"]?.Split(',').Select(action => action.Split(':')) ?? [])
             point.Actions.Add(new()
             {

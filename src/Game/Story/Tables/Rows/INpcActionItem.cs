@@ -2,7 +2,7 @@
 public sealed class INpcActionItem
 {
     public int id;
-    public int NpcID;
+    [RowOf("NpcList")] public int NpcID;
     public int ActionID;
     public string ActionRes = "";
     public int ItemID1;

@@ -1,7 +1,7 @@
 /// <summary>A guest or a member of staff.</summary>
 public sealed class INpcItem : IStoryBaseData
 {
-    public int CharacterID;
+    [RowOf("CharacterList")] public int CharacterID;
     public int occupationType;
     public string occupationName = "";
     public int unlockType;
@@ -19,20 +19,22 @@ public sealed class INpcItem : IStoryBaseData
     public int hunger1;
     public int hunger2;
     public int patience1;
-    public int dialogue1;
-    public int dialogue2;
-    public int dialogue3;
-    public int dialogue4;
-    public int dialogue5;
-    public int dialogue6;
+    [RowOf("AI_Language_en")] public int dialogue1;
+    [RowOf("AI_Language_en")] public int dialogue2;
+    [RowOf("AI_Language_en")] public int dialogue3;
+    [RowOf("AI_Language_en")] public int dialogue4;
+    [RowOf("AI_Language_en")] public int dialogue5;
+    [RowOf("AI_Language_en")] public int dialogue6;
     /// <summary>1 for those who ask the player questions.</summary>
     public int canQuiz;
-    public string PicPortrait = "";
+    [Picture] public string PicPortrait = "";
     public int buffTime;
-    public int Level;
+    public int Level = 1;
 
     List<int> servers;
     List<int> foods;
+
+    public bool IsCanQuiz() => canQuiz == 1;
 
     public List<int> serverIdList => servers ??= IdList.Read(serverID, ',');
     public List<int> foodList => foods ??= IdList.Read(food, ',');

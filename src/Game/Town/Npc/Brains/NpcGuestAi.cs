@@ -1,0 +1,62 @@
+using QTK;
+using static NpcStateType;
+
+/// <summary>Comes up the street, gets hungry, sits, orders, eats and leaves.</summary>
+public sealed class NpcGuestAi : NpcAiBase
+{
+    const int AnyPoint = -1;
+    /// <summary>Guests keep to one side, so that those who meet can pass.</summary>
+    static readonly Vector3 aside = new(0.1f);
+
+    public override CharacterAiType ChaAiType => CharacterAiType.Guest;
+
+    protected override IEnumerable<NpcState> States() =>
+    [
+        new NpcIdleState(FSM), new NpcIdleAboutState(FSM), new NpcToMealState(FSM), new NpcReadySitState(FSM), new NpcWaitOrderState(FSM),
+        new NpcOrderingState(FSM), new NpcWaitFoodState(FSM), new NpcEatState(FSM), new NpcReadyExitState(FSM), new NpcExitState(FSM),
+        new NpcToSceneEventState(FSM), new NpcReadySceneEventState(FSM), new NpcSceneEventState(FSM),
+    ];
+
+    /// <summary>The kind of point that a route has to keep to: outside the restaurant, the guests' own.</summary>
+    public int GetIncludeType() => StateType is IdleAbout or ToMeal or Exit or ToSceneEvent ? (int)MapPointType.WalkPoint : AnyPoint;
+
+    protected override List<int> ChooseRoute(List<WayPathInfo> routes)
+    {
+        int kind = GetIncludeType();
+        if (kind == AnyPoint)
+            return routes.MinBy(static route => route.Weight).PointIdList;
+        var allowed = routes.FindAll(route => route.PointIdList.TrueForAll(
+            id => Ways.GetTownMapPointById(id).ActionType is var kinds && (kinds.Count == 0 || kinds.Contains(kind))));
+        if (allowed.Count > 0)
+            return (StateType == ToSceneEvent ? allowed.MinBy(static route => route.PointIdList.Count)
+                : Ways.GetGuestWayPathByPointState(allowed, StateType != ToMeal)).PointIdList;
+        // An event can fetch a guest from the middle of a room, and that one has to get out somehow.
+        Log.I("没有找到能够到达的路径,当前点{0}目标点{1}", CurPointID, TargetPointID);
+        return routes.MinBy(static route => route.Weight).PointIdList;
+    }
+
+    protected override Vector3 Aim(ITownMapPathPoint from, ITownMapPathPoint to)
+        => to.Is(MapPointType.SeatPoint) ? to.Point : to.Point.X > from.Point.X ? to.Point + aside : to.Point - aside;
+
+    public override void MoveEnd()
+    {
+        var reached = CurPointInfo;
+        base.MoveEnd();
+        if (!reached.Is(MapPointType.HelloPoint) || reached.AnyAction() is not { } greeting)
+            return;
+        if (StateType is ReadyExit or Exit)
+            EventManager.Instance.DispatchEvent(UserEventType.NPC_AI_LOBBY_MANAGER_FAREWELL, greeting);
+        else if (StateType is ToMeal or ReadySit)
+            EventManager.Instance.DispatchEvent(UserEventType.NPC_AI_LOBBY_MANAGER_WELCOME, greeting);
+    }
+
+    public override void OnTouchUp()
+    {
+        base.OnTouchUp();
+        if (!WasTapped)
+            return;
+        Log.I("<color=#ff0000>点击了ID为 {0} 的顾客</color>", NpcItem.id);
+        if (IsWaitingAtTable || StateType == Eat)
+            GuestChat.Open(NpcItem.CharacterID, Transform, !IsWaitingAtTable);
+    }
+}

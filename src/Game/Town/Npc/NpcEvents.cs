@@ -1,0 +1,195 @@
+using QTK;
+
+/// <summary>Lends guests and a waiter to the town's events, and takes the orders that the player pays for.</summary>
+public static class NpcEvents
+{
+    const float FocusSeconds = 1.2f, FocusSize = 0.5f;
+
+    static TownWayPointManager Ways => TownWayPointManager.Instance;
+
+    extension(NpcManager npcs)
+    {
+        /// <summary>A guest for an event: one who is there, else a new one, else one from elsewhere whom the player doesn't see. Null without any.</summary>
+        public CharacterBase GetIdleCharacter(int _restaurantId)
+        {
+            if (_restaurantId == -1)
+                return null;
+            var free = npcs.m_CurGuestNcpDic.Keys.Select(npcs.BrainOf).OfType<NpcAiBase>().ToList();
+            var roster = npcs.m_IdleNpcList.Count > 0 ? npcs.m_IdleNpcList : npcs.m_IdleSpecialNpcList;
+            var guest = free.Find(npc => npc.CurRestaurantId == _restaurantId)
+                ?? (roster.Count > 0 ? Bring(npcs, roster[npcs.RandomIndex(roster.Count)], _restaurantId) : MoveUnseen(npcs, free, _restaurantId));
+            if (guest is null)
+                return null;
+            npcs.AddNpcToEventDic(guest.NpcItem.id, guest.Character);
+            npcs.RemoveIdleGuest(guest.NpcItem.id, true);
+            return guest.Character;
+        }
+
+        public void ClearOccupyPoint() => npcs.m_OccupyPointId.Clear();
+        public void AddNpcToEventDic(int npcId, CharacterBase _character) => npcs.m_CurEventNpcDic.TryAdd(npcId, _character);
+        public void RemoveNpcToEventDic(int npcId) => npcs.m_CurEventNpcDic.Remove(npcId);
+
+        /// <summary>No event may pick this guest any more.</summary>
+        public void RemoveIdleGuest(int npcId, bool isRemoveFromAll)
+        {
+            npcs.m_CurGuestNcpDic.Remove(npcId);
+            if (isRemoveFromAll)
+                npcs.m_AllGuestNpcDic.Remove(npcId);
+        }
+
+        public void AddCharacterToEvent(CharacterBase _character, CookieSenceSubEvent subEvent)
+        {
+            npcs.ClearOrderByCharacter(_character);
+            if (BrainOn(_character) is not { } guest)
+                return;
+            guest.CurSubEvent = subEvent;
+            guest.ChangeState(guest.IsWaitingAtTable ? NpcStateType.SceneEvent
+                : guest.SeatPointId < 0 ? NpcStateType.ToSceneEvent : NpcStateType.ReadySceneEvent);
+        }
+
+        /// <summary>Takes a guest's order off the board, or out of the hands of whoever works on it.</summary>
+        public void ClearOrderByCharacter(CharacterBase _character)
+        {
+            if (BrainOn(_character) is not { } guest)
+                return;
+            InformationManager.Instance.RemoveOrderByCharacter(guest);
+            guest.SetCurOrderData(null);
+            foreach (var staff in npcs.Brains.Where(npc => npc.CurOrderData?.FromCharacter == guest))
+                staff.StopWork();
+        }
+
+        /// <summary>The player has opened something to do: the waiter is there at once.</summary>
+        public void ShowNpcToPoint(CookieSenceSubEvent subEvent)
+        {
+            if (subEvent?.SubEventVo is null)
+                return;
+            int id = npcs.EventServerNpcId, seat = GuestOf(subEvent)?.SeatPointId ?? -1;
+            var point = Ways.GetTownMapPointById(Ways.GetRecentlyPointByPointIdAndType(subEvent.AreaId, MapPointType.SendMealsPoint, seat))
+                ?? subEvent.TownPoint;
+            if (point is null || (npcs.BrainOf(id) ?? BrainOn(npcs.ShowNpc(id, subEvent.AreaId, CharacterAiType.Waiter, point, true))) is not { } server)
+                return;
+            if (server.CurSubEvent is { } earlier)
+            {
+                if (GuestOf(earlier) is { CurOrderData: not null } served)
+                    served.ChangeState(NpcStateType.Eat);
+                earlier.Dispose();
+                server.CurSubEvent = null;
+            }
+            server.PassOrderToKitchen();
+            server.DestroyEquip();
+            server.PutAt(point.id);
+            server.ChangeRestaurantId(subEvent.AreaId);
+            npcs.FocusToNpc(id, FocusSeconds, FocusSize, Tween.DefaultEase);
+            if (server.StateType == NpcStateType.SceneEvent)
+                server.Rotating(point.RotationAngle, null);
+            server.ChangeState(NpcStateType.SceneEvent);
+        }
+
+        /// <summary>The waiter does what was asked, and calls back. Nobody is called when he is not about, or can't do that.</summary>
+        public void FinishEventByNpc(CookieSenceSubEvent subEvent, Action callback)
+        {
+            if (subEvent?.SubEventVo is null || npcs.BrainOf(npcs.EventServerNpcId) is not { } server
+                || server.ActionOf((NpcActionType)subEvent.SubEventVo.action) is not { } action)
+                return;
+            server.PassOrderToKitchen();
+            server.ChangeState(NpcStateType.SceneEvent);
+            // The end of a turn would cut the action short.
+            server.StopWalk();
+            if (server.CurPointInfo is { RotationAngle: not 0 and var angle })
+                server.Character.SetAngle(angle);
+            server.CurSubEvent = subEvent;
+            if (subEvent.cookbookVo is { } recipe)
+                server.PickUpDish(recipe.ID, NpcActionType.Food_Put);
+            npcs.SetCharacterEquip(action, server.Character);
+            server.PlayAction(action.ActionRes, () =>
+            {
+                server.CurSubEvent = null;
+                server.StopWork();
+                callback?.Invoke();
+                subEvent.Dispose();
+            });
+        }
+
+        /// <summary>The player has closed something to do, undone.</summary>
+        public void ResetServerNpc(int npcId)
+        {
+            if (npcs.BrainOf(npcId) is not { CurSubEvent: null } server)
+                return;
+            server.PassOrderToKitchen();
+            server.StopWork();
+        }
+
+        public void HideEventCharacterBubble()
+        {
+            foreach (var actor in npcs.m_CurEventNpcDic.Values.Where(static actor => actor.Exists()).ToArray())
+                actor.HideEventBubble();
+        }
+
+        /// <summary>The event is over: its guests order as any others, and its waiter goes back to his own tables.</summary>
+        public void ResetEventCharacter()
+        {
+            foreach (var (npcId, actor) in npcs.m_CurEventNpcDic.Where(static pair => pair.Value.Exists()).ToArray())
+            {
+                if (actor.GetNpcAi() is { StateType: NpcStateType.SceneEvent } guest)
+                {
+                    actor.HideEventBubble();
+                    guest.ChangeState(NpcStateType.WaitOrder);
+                }
+                npcs.m_AllGuestNpcDic[npcId] = npcs.m_CurGuestNcpDic[npcId] = actor;
+            }
+            npcs.m_CurEventNpcDic.Clear();
+            if (npcs.BrainOf(npcs.EventServerNpcId) is { } server && NpcStaff.Hired().FirstOrDefault(hire => hire.Npc == server.NpcItem).Slot is { } own
+                && own.RangeID != server.CurRestaurantId && NpcStaff.IsAtWork((RestaurantID)own.RangeID))
+            {
+                server.ChangeRestaurantId(own.RangeID);
+                npcs.ResetServerNpc(npcs.EventServerNpcId);
+            }
+        }
+
+        /// <summary>The player treats a guest to a dish. Whoever isn't waiting at a table gets it next time.</summary>
+        public void SpecialGuestOrder(int chaId, int foodId)
+        {
+            if (ObjectManager.instance.npcModel.GetNpcByCharacterId(chaId) is not { } row)
+                return;
+            Log.I("<color=#ff0000>特殊顾客手动点餐</color>");
+            if (npcs.BrainOf(row.id) is not { IsWaitingAtTable: true } guest)
+            {
+                npcs.paidDishes[row.id] = foodId;
+                return;
+            }
+            npcs.ClearOrderByCharacter(guest.Character);
+            guest.PostOrder(foodId);
+        }
+    }
+
+    static NpcAiBase BrainOn(CharacterBase actor) => actor.Exists() ? actor.GetNpcAi() : null;
+    static NpcAiBase GuestOf(CookieSenceSubEvent subEvent) => subEvent.SubEventVo?.type is 1 or 2 ? BrainOn(subEvent.character) : null;
+
+    static NpcAiBase Bring(NpcManager npcs, int npcId, int restaurant)
+    {
+        var guest = BrainOn(npcs.ShowNpc(npcId, restaurant, CharacterAiType.Guest, UnseenDoor(npcs, restaurant), true));
+        guest?.PutAt(guest.CurPointID);
+        return guest;
+    }
+
+    static NpcAiBase MoveUnseen(NpcManager npcs, List<NpcAiBase> free, int restaurant)
+    {
+        if (free.Find(static npc => !NpcManager.People.IsPointInFrustum(npc.Character.GetModelRenderer())) is not { } guest)
+            return null;
+        // While the guest still belongs to the restaurant that has the order.
+        npcs.ClearOrderByCharacter(guest.Character);
+        guest.LeaveSeat();
+        guest.PutAt(UnseenDoor(npcs, restaurant)?.id ?? guest.CurPointID);
+        guest.ChangeRestaurantId(restaurant);
+        guest.ChangeState(NpcStateType.Idle);
+        return guest;
+    }
+
+    static ITownMapPathPoint UnseenDoor(NpcManager npcs, int restaurant)
+    {
+        var point = Ways.GetOutFrustumPointByType(restaurant, MapPointType.DoorEnterPoint, MapPointType.WalkPoint, npcs.m_OccupyPointId);
+        if (point is not null)
+            npcs.m_OccupyPointId.Add(point.id);
+        return point;
+    }
+}

@@ -1,0 +1,1 @@
+public enum OrderStateType { None, Ordering, HaveOrder, Making, Completed, Sending, Delivered }

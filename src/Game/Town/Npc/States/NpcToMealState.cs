@@ -1,0 +1,22 @@
+/// <summary>A hungry guest goes to the door, and in if there is a seat and a waiter.</summary>
+public sealed class NpcToMealState(NpcFSMManager fsm) : NpcState(fsm)
+{
+    public override NpcStateType StateType => NpcStateType.ToMeal;
+
+    public override void OnEnter()
+    {
+        Npc.BubblePop(Npc.NpcItem.dialogue1);
+        WalkTo(PointOf(MapPointType.DoorEnterPoint));
+    }
+
+    public override void OnUpdate()
+    {
+        if (!HasArrived)
+            return;
+        int seat = Ways.GetIdleSeatPointId(Npc.CurRestaurantId);
+        bool staysToEat = seat >= 0 && Npcs.CheckAreaHasNpcByType(Npc.CurRestaurantId, CharacterAiType.Waiter);
+        if (staysToEat)
+            Npc.ReserveSeat(seat);
+        FSM.ChangeState(staysToEat ? NpcStateType.ReadySit : NpcStateType.Exit);
+    }
+}

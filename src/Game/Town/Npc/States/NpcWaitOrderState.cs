@@ -1,0 +1,21 @@
+/// <summary>A guest sits down, makes up their mind and waits for somebody to come.</summary>
+public sealed class NpcWaitOrderState(NpcFSMManager fsm) : NpcSeatedState(fsm)
+{
+    public override NpcStateType StateType => NpcStateType.WaitOrder;
+
+    public override void OnEnter()
+    {
+        Npc.PostOrder(Npcs.paidDishes.Remove(Npc.NpcItem.id, out int paid) ? paid : CookBookManager.Instance.GetRecipeByRandom());
+        base.OnEnter();
+    }
+
+    public override void OnUpdate()
+    {
+        if (Order?.StateType == OrderStateType.Ordering)
+            FSM.ChangeState(NpcStateType.Ordering);
+        else if (Order?.StateType >= OrderStateType.HaveOrder)
+            FSM.ChangeState(NpcStateType.WaitFood);
+        else
+            PassTheTime(true);
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>How many guests may be about from a task on.</summary>
+public sealed record NpcLimitData(int TaskId, int SpecialLimit, int NormalLimit);

@@ -1,0 +1,1 @@
+public enum RestaurantMapID { None = -1, R1 = 1, R2 }
