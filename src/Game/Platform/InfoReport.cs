@@ -10,6 +10,8 @@ public static class InfoReport
     public static void ReportSuccessViewVideo(int clickType, int videoReslut)
         => AnalyticInit.OnEvent("g_successview_video", $$"""{"g_seccessview_click":{{clickType}},"g_seccessview_click_result":{{videoReslut}}}""");
 
+    [StandIn] public static void ReportSlotGet(int slotId, int source, int cosplayId) { }
+
     public static void ReportAreaUnLock(int aiAreaID, int prosperityLevel)
         => AnalyticInit.OnEvent("g_area_unlock", $$"""{"unlock_area":{{aiAreaID}},"porsperity":{{prosperityLevel}}}""");
 

@@ -208,7 +208,7 @@ public sealed class TownSlotTests : TownWorld
         const int Board = 1006;
         foreach (int id in (int[])[1, 2])
         {
-            StaticDataManager.instance.CookBookMap.map[id] = new() { ID = id, PicName = "icon_recipe_bagel" };
+            StaticDataManager.instance.CookBookMap.map[id] = new() { ID = id, PicName = "dish_bagel" };
             CookBookManager.Instance.displayList.Add(new() { CookBookId = id });
         }
         Dress(Board, 1);

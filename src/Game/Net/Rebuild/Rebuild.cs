@@ -67,6 +67,8 @@ static class Rebuild
     static void StopPlaying()
     {
         QZStoryManager.Instance.AbandonStory();
+        // A recipe may have waited for that story.
+        CookBookManager.Instance.MakeCookbookOngoing = false;
         foreach (var view in ViewManager.viewLogicList.FindAll(static view => view is GameViewLogic or GameUIViewLogic))
             view.CloseView(false);
         GameViewLogicData.m_Instance.m_gameCsvType = GameCSVType.MainLine;

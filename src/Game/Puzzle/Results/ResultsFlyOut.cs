@@ -136,6 +136,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         // Whoever has won the very first level sees home for the first time.
         if (stage == 2)
             EventManager.Instance.DispatchEvent(UserEventType.ENTER_TOWN, null);
+        CookBookManager.Instance.CookBookFunctionOpen();
         Player.npcEmployModel.NpcEmployGuide();
         GoHome();
         if (wantsNext)

@@ -154,6 +154,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
         Enter();
         GuideManager.Instance.mGameUIViewLogic = this;
         Props.ShowOpenProps();
+        CookBookManager.Instance.ViewJumping = false;
         TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = TopSub }, false);
         Dispatch(UserEventType.TOP_ADD_SUB_UPDATE, topUIInfoTypeData);
         Dispatch(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);

@@ -6,7 +6,7 @@ public sealed class SlotMenuCard : Component
     public const string menuCardSlotName = "1_1_slot_openar_caipu";
     public const string MaskName = "town_1_out_mask";
 
-    const string FirstDish = "icon_recipe_bagel_caipu";
+    const string FirstDish = "dish_bagel_caipu";
     /// <summary>How far below the window the next picture waits, and how fast it comes, in world units.</summary>
     const float Below = 0.63f;
     const float speed = 0.2f;

@@ -1,7 +1,0 @@
-using QTK;
-
-[StandIn]
-public sealed class BoomingPop() : MainPop(MainPopId.BOOMING)
-{
-    public override void Open(MainPopCheckData request) { }
-}

@@ -1,5 +1,0 @@
-[StandIn]
-public sealed class ChangeProsperityData
-{
-    public int? userProsperityLevel;
-}

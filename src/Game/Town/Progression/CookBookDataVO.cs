@@ -1,6 +1,0 @@
-[StandIn]
-public sealed class CookBookDataVO
-{
-    /// <summary>The recipe that was made last.</summary>
-    public CookBookVO LatestCookBook;
-}

@@ -1,5 +1,0 @@
-using QTK;
-
-/// <summary>The recipe book.</summary>
-[StandIn, PrefabPath("CookBookView")]
-public sealed class CookBookViewLogic : BaseViewLogic;

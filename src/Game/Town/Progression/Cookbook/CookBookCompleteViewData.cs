@@ -1,0 +1,4 @@
+public sealed class CookBookCompleteViewData
+{
+    public CookBookVO cookBookVO;
+}

@@ -1,0 +1,55 @@
+using QTK;
+
+/// <summary>A food of a recipe, and how much of it the player has.</summary>
+public sealed class CookBookFoodItemLogic : Component, IListItem<ItemVO, CookBookDetailsViewLogic>
+{
+    public const double TickSeconds = 1.167;
+
+    public GameObject iconBg, progressFullIcon, unknownIcon;
+    public Image foodIcon, lineImage;
+    public Text progressNotFullText;
+    /// <summary>The tick as it is being made.</summary>
+    public Puppet DuiGou;
+
+    public ItemVO data { get; set; }
+    public CookBookDetailsViewLogic parentLogic { get; set; }
+
+    public void Init()
+    {
+        var (items, recipe) = (ObjectManager.instance.itemDataModel, parentLogic.Recipe);
+        int stock = items.GetItemNum(data.id);
+        bool isComplete = recipe.IsLearned || recipe.IsOwned && stock >= data.num;
+        foodIcon.Sprite = parentLogic.Load<Sprite>(items.GetIItemVOById(data.id).icon);
+        progressFullIcon.SetActive(isComplete);
+        progressNotFullText.SetSelfActive(recipe.IsOwned && !isComplete);
+        progressNotFullText.Value = $"{stock}/{data.num}";
+        lineImage.ShowSprite(parentLogic, isComplete ? "ui_cb_line_full" : "ui_cb_line_imaginary");
+        IsShowUnknown(!recipe.IsOwned);
+    }
+
+    public void IsShowUnknown(bool active)
+    {
+        unknownIcon.SetActive(active);
+        iconBg.SetActive(!active);
+    }
+
+    /// <summary>Turns the line towards the dish: foods stand at its upper left, upper right and lower left.</summary>
+    public void SetHintLine(int index)
+    {
+        lineImage.Transform.LocalPosition = new(index == 1 ? -74 : 77, -6, 0);
+        lineImage.Transform.LocalScale = new(index == 1 ? -1 : 1, index == 2 ? -1 : 1, 1);
+    }
+
+    public void ShowDuiGou()
+    {
+        AudioManager.Instance.PlayEffect("sound_main_shicaiwancheng");
+        progressFullIcon.SetActive(false);
+        DuiGou.SetSelfActive(true);
+        DuiGou.SetAnimation(0, "show", false);
+        Tween.After(TickSeconds, () =>
+        {
+            progressFullIcon.SetActive(true);
+            DuiGou.SetSelfActive(false);
+        }).SetTarget(this);
+    }
+}
