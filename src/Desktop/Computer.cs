@@ -44,6 +44,10 @@ sealed class Computer(GameWindow window) : Device
         }
     }
 
+    public override bool CanNotify => Notifier.IsThere;
+
+    public override bool Notify(string title, string text) => Notifier.Show(title, text);
+
     protected override bool Open(string address)
     {
         if (SDL_OpenURL(address))

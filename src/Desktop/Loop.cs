@@ -19,6 +19,8 @@ sealed class Loop(GameWindow window)
     public void Step()
     {
         window.TakeEvents(0);
+        if (Frame.IsPaused)
+            Phone.Handset.Current?.Notices.ShowDue();
         waited = !Frame.Advance(pace.Next(!waited && window.HasSteadyScreen));
         if (waited)
             Rest();

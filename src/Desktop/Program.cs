@@ -35,6 +35,7 @@ static class Program
             if (ServerAddress.ReadSetting() is { Length: > 0 } address && !ServerAddress.Use(address))
                 return Refuse($"The server's address must begin with https://, or with http:// for this computer: {address}");
             using var server = ServerAddress.IsInside ? Backend.InsideServer.Start(new() { File = DataFolder.File("server.db") }) : null;
+            using var phone = Phone.Handset.Start(ServerAddress.Current);
             // The saved game and the first pictures are read while the window is made.
             int story = Array.IndexOf(arguments, "story");
             var saved = story < 0 ? Task.Run(Store.Open) : Task.CompletedTask;

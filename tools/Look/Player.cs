@@ -119,6 +119,7 @@ public sealed class Player(string folder, Action<string> say)
             return;
         isOpen = true;
         EnsureServer();
+        Phone.Handset.Start();
         Opening.Begin();
         Go();
     }
@@ -129,12 +130,21 @@ public sealed class Player(string folder, Action<string> say)
             Backend.InsideServer.Start(new());
     }
 
+    /// <summary>For a stage that the game has not set up itself.</summary>
+    static void ConnectPhone()
+    {
+        Phone.Handset.Start();
+        QTK.SDKManager.CreateSDKMessenger(GameObject.Find("GameCamera"));
+        QTK.SDKManager.Instance.InitSDK();
+    }
+
     void Open(string view)
     {
         if (!ReadNames().Contains(view, StringComparer.OrdinalIgnoreCase))
             throw new LookFault($"there is no such view. There are {string.Join(", ", ReadNames())}");
         isOpen = true;
         GalleryStage.Open(view);
+        ConnectPhone();
         EnsureServer();
         Go();
     }
@@ -151,6 +161,7 @@ public sealed class Player(string folder, Action<string> say)
         isOpen = true;
         LevelStage.Prepare();
         LevelStage.PlayLevel(stage);
+        ConnectPhone();
         EnsureServer();
         Go();
     }

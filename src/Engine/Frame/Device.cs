@@ -44,6 +44,19 @@ public class Device
         return Open(uri.AbsoluteUri);
     }
 
+    public virtual bool CanNotify => true;
+
+    /// <summary>The text of the last notice.</summary>
+    public string LastNotice { get; private set; }
+
+    /// <summary>Shows a notice outside the game's window.</summary>
+    /// <returns>False where nothing shows notices.</returns>
+    public virtual bool Notify(string title, string text)
+    {
+        LastNotice = text;
+        return true;
+    }
+
     /// <summary>Ends the game after the present tick.</summary>
     public void Quit() => IsQuitting = true;
 

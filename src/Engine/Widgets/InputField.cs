@@ -12,6 +12,7 @@ public class InputField : Selectable, IPrepareDrag, IDrag, IUpdateSelected
     const double DoublePress = 0.4;
 
     [State] string value = "";
+    [State] bool isSecret;
     string before;
     int caret;
     /// <summary>Where the selection began; it reaches to the caret.</summary>
@@ -38,6 +39,18 @@ public class InputField : Selectable, IPrepareDrag, IDrag, IUpdateSelected
     {
         get => value;
         set => Change(value ?? "", int.MaxValue);
+    }
+
+    /// <summary>Shows dots in place of the text, which can't be copied then.</summary>
+    public bool IsSecret
+    {
+        get => isSecret;
+        set
+        {
+            isSecret = value;
+            if (IsCreated)
+                Show();
+        }
     }
 
     public bool IsFocused => isWriting;
@@ -176,7 +189,7 @@ public class InputField : Selectable, IPrepareDrag, IDrag, IUpdateSelected
 
     bool Copy()
     {
-        if (caret == anchor)
+        if (caret == anchor || isSecret)
             return false;
         Device.Current.Clipboard = value[SelectionStart..SelectionEnd];
         return true;
@@ -233,7 +246,7 @@ public class InputField : Selectable, IPrepareDrag, IDrag, IUpdateSelected
     {
         if (!Label.Exists())
             return;
-        Label.Value = value;
+        Label.Value = isSecret ? new('•', value.Length) : value;
         if (Placeholder.Exists())
             Placeholder.Enabled = value.Length == 0;
         if (isWriting && !mark.Exists())

@@ -95,12 +95,16 @@ public sealed class ObjectManager
     public static ObjectManager instance => _instance;
     public static ObjectManager GetInstance() => _instance;
 
+    /// <summary>All models have read what was stored.</summary>
+    public bool IsLoaded { get; private set; }
+
     /// <summary>Called once, when the tables are there.</summary>
     public void InitModel()
     {
         Init(inEveryPackage);
         if (GameConst.GAME_TYPE == GameConstType.MAIN)
             Init(inMainPackage);
+        IsLoaded = true;
     }
 
     /// <summary>The models that can do a certain thing, in their order.</summary>

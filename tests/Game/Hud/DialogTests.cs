@@ -43,6 +43,7 @@ public sealed class DialogTests : GameWorld
         Assert.Equal((true, true, false, false), (IsSeen(TopUIInfoType.COIN), IsSeen(TopUIInfoType.MONEY), IsSeen(TopUIInfoType.STAR), home.m_SubVisible));
         Assert.Equal(("+25", "Hungry?", false), (alert.ADRewardLb.Value, alert.ContentLb.Value, alert.ConfirmButton.GameObject.ActiveSelf));
         // There is no video: it stays open and says so.
+        Phone.Handset.Current.Videos.Trouble = Phone.Trouble.Absent;
         alert.onClickAD();
         Frame.Run(1);
         Assert.True(alert.Exists() && Find<TipViewLogic>() is not null);

@@ -74,7 +74,7 @@ public sealed class ScreenGoalTests : ScreenWorld
         Screen.DoCloseView();
         Frame.Run(1);
         var notices = GameObject.FindComponent<GameStageSettingViewLogic>().NoticeBtn;
-        Assert.False(notices.GameObject.ActiveInTree);
+        Assert.False(notices.Value);
         device.IsAllowed = true;
         EventManager.Instance.DispatchEvent(UserEventType.NOTICE_SET_UPDATE_EVENT, null);
         Assert.Equal((true, true), (notices.GameObject.ActiveInTree, notices.Value));

@@ -34,6 +34,7 @@ public abstract class GameWorld : World
         Store.Open();
         if (ServerAddress.IsInside)
             Backend.InsideServer.Start(new() { File = DataFolder.File("server.db"), HashRounds = 1 });
+        Phone.Handset.Start(ServerAddress.Current);
         VornelRestaurantMain.Open();
         var loading = Find<LoadingMainViewLogic>();
         // Assets come from another thread, in their own time.

@@ -60,6 +60,7 @@ public sealed class ResultsTests : GameWorld
     [Fact]
     public void A_full_chest_pays_once()
     {
+        Phone.Handset.Current.Videos.Trouble = Phone.Trouble.Absent;
         Progress.SaveSuccessViewBox(1001, 4);
         var results = Win();
         Assert.Equal((0, 500, 1002, 0), Purse);
@@ -90,6 +91,7 @@ public sealed class ResultsTests : GameWorld
         int last = GameDataModel.GetMaxStage();
         Progress.GotoStageLogic(last, last);
         Restart();
+        Phone.Handset.Current.Videos.Trouble = Phone.Trouble.Absent;
         var results = Win();
         results.OnClickCollect();
         WaitFor(() => Find<CommonCompleteViewLogic>() is not null);

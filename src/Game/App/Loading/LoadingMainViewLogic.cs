@@ -148,7 +148,7 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
         else if (ObjectManager.GetInstance().facebookModel.isFBLogin())
             EnterGame();
         else
-            SDKManager.Instance.thirdAccountManager.FacebookLogin(_ => EnterGame());
+            SDKManager.Instance.thridAccountManager.FacebookLogin(_ => EnterGame());
     }
 
     public void OnClickNoticeBack() => ViewManager.Instance.ShowView<GameNoticeViewLogic>(null, ViewManager.ViewLayer.NORMAL, true);

@@ -80,9 +80,7 @@ public sealed partial class StaticDataManager
             return;
         Logger.Log("<color=#ff0000>获取到服务器最新的ConfigConstant内容：</color>" + SerializeHelper.ToJson(remote));
         isServerConfigUpdate = true;
-        foreach (var (key, value) in remote)
-            Constants[key] = value;
-        userConfigModel.SaveUserConstantConfigData();
+        userConfigModel.TakeRemote(remote);
     }
 
     string FindForTag(string key)

@@ -28,4 +28,6 @@ public class ChallengeLevelModel : BaseModel
 
     public void SyncChallengeByServer() { }
     public bool ChallengeIsNewOpen;
+    public bool GetChallengeOpenState() => false;
+    public int GetStageByLevelId(int levelId) => 1;
 }

@@ -6,4 +6,5 @@ public class ChallengeLevelVO : BaseVO
 {
     /// <summary>Which of its maps and level files are in use.</summary>
     public int challengeVersion = 1;
+    public int maxChallengeLevelId, challengeStage;
 }

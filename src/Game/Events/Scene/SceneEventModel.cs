@@ -14,4 +14,7 @@ public class SceneEventModel : BaseModel
     public int sceneEventViewFrom;
     public int ExitShopEventRestaurantID_NEW() => -1;
     public List<EventTaskVO> GetSceneEventListNew(int restaurantID) => [];
+
+    public UserSceneEventVO userSceneEventVO;
+    public long GetSceneEventPassTime() => 0;
 }

@@ -25,7 +25,7 @@ public static class AccountButton
 
     internal static void SignIn(ThirdLoginType way, Action then)
     {
-        var phone = SDKManager.Instance.thirdAccountManager;
+        var phone = SDKManager.Instance.thridAccountManager;
         phone.WantLoginUseType = way;
         if (way == ThirdLoginType.AppleId)
             phone.AppleIDLogin(Answered);

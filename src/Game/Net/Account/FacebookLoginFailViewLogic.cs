@@ -17,5 +17,5 @@ public sealed class FacebookLoginFailViewLogic : CountedDialogLogic
     }
 
     public void OnClickClose() => CloseViewAin();
-    public void OnClickRetry() => CloseViewAin(static () => AccountButton.Connect(SDKManager.Instance.thirdAccountManager.WantLoginUseType), false);
+    public void OnClickRetry() => CloseViewAin(static () => AccountButton.Connect(SDKManager.Instance.thridAccountManager.WantLoginUseType), false);
 }

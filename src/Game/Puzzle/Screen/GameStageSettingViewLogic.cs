@@ -71,7 +71,19 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
 
     public void OnClickMusic(bool isOn) => UserDefault.Instance.SetMusicSwitch(isOn);
     public void OnClickAudio(bool isOn) => UserDefault.Instance.SetEffectSwitch(isOn);
-    public void OnClickNotice(bool isOn) => UserDefault.Instance.SetNoticeSwitch(isOn);
+    public void OnClickConsent() => SDKManager.Instance.nativeManager.ConsentReset();
+
+    /// <summary>The switch stays off until the player has allowed notices.</summary>
+    public void OnClickNotice(bool isOn)
+    {
+        if (isOn == UserDefault.Instance.IsNoticeOn())
+            return;
+        if (MayNotify)
+            UserDefault.Instance.SetNoticeSwitch(isOn);
+        else
+            ViewManager.Instance.ShowView<PushNoticeViewLogic>(null, ViewManager.ViewLayer.POP, true);
+        ShowNotices();
+    }
 
     public void OnClickHelp() => ViewManager.Instance.ShowView<GameHelpViewLogic>(null, ViewManager.ViewLayer.POP, true);
 
@@ -103,10 +115,5 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
         ShowNotices();
     }
 
-    /// <summary>Without notices outside the game there is nothing to switch.</summary>
-    void ShowNotices()
-    {
-        NoticeBtn.Transform.Parent.GameObject.SetActive(MayNotify);
-        NoticeBtn.Value = UserDefault.Instance.IsNoticeOn();
-    }
+    void ShowNotices() => NoticeBtn.Value = UserDefault.Instance.IsNoticeOn();
 }

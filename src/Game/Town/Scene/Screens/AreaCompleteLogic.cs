@@ -88,5 +88,5 @@ public sealed class AreaCompleteLogic : DialogLogic
         return points.Length == 0 ? null : (points.Aggregate(Vector2.Min) + points.Aggregate(Vector2.Max)) / 2;
     }
 
-    void Report(int type) => InfoReport.ReportRegionPopup(type, Data.curIAreaComplete?.id ?? 0, ObjectManager.instance.townTaskModel.curTaskID);
+    void Report(int type) => InfoReport.ReportAreaComplete(type, Data.curIAreaComplete?.id ?? 0, ObjectManager.instance.townTaskModel.curTaskID);
 }

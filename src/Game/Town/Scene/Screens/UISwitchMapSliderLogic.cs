@@ -36,7 +36,7 @@ public sealed class UISwitchMapSliderLogic : BaseViewLogic
         sp_ship.SetActive(IsToCoast);
         sp_plane.SetActive(!IsToCoast);
         openedAt = Clock.UnscaledTime;
-        InfoReport.ReportLoadingMapAccept((int)switchMapSource, TownMapCtrl.Instance.GetOpenActivity());
+        InfoReport.ReportSwitchMapAccept((int)switchMapSource, TownMapCtrl.Instance.GetOpenActivity());
     }
 
     public override void SetLocalization(int tag, object data)
@@ -59,7 +59,7 @@ public sealed class UISwitchMapSliderLogic : BaseViewLogic
             return;
         curProgress = Math.Clamp(progress, curProgress, 1);
         if (curProgress >= 1)
-            InfoReport.ReportLoadingMapComplete((float)(Clock.UnscaledTime - openedAt));
+            InfoReport.ReportSwitchMapComplete((float)(Clock.UnscaledTime - openedAt));
     }
 
     void FillDot(Image dot)

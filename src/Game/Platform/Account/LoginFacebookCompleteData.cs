@@ -1,0 +1,7 @@
+namespace QTK;
+
+public sealed class LoginFacebookCompleteData
+{
+    public bool isLoginSuccess;
+    public string id, photoUrl, token;
+}

@@ -1,0 +1,27 @@
+namespace QTK;
+
+/// <summary>Whoever counts what players do. Without a phone nobody does.</summary>
+public class AnalyticManager
+{
+    public virtual void SetAccount(string userId) { }
+    public virtual void OnEvent(string eventName, string data) { }
+    /// <summary>Values that go with all events from now on.</summary>
+    public virtual void SetPublicEventProperties(string jsonStr) { }
+
+    public virtual void SetUserProperty(string key, object value) { }
+    public virtual void SetUserProperties(object data) { }
+    public virtual void SetUserOnce(string key, string value) { }
+    public virtual void UserAdd(string key, object value) { }
+    public virtual void SetFirebaseUserProperty(string key, string value) { }
+
+    public virtual void LogPurchaseEvent(float localPrice, string currencyCode, string payId) { }
+    public virtual void SendFirebaseEvent(string eventName, string data) { }
+    public virtual void SendAppsFlyerEvent(string eventName, string data) { }
+    public virtual void SendFacebookEvent(string eventName, string data) { }
+    public virtual void FacebookStandardEvent(string eventName) { }
+
+    /// <summary>The link that opened the game; empty for none.</summary>
+    public virtual string GetDeeplink() => "";
+    /// <summary>An <see cref="AFConversionVO"/> as JSON, or empty.</summary>
+    public virtual string GetOneLinkConversionData() => "";
+}

@@ -1,0 +1,36 @@
+using QTK;
+
+/// <summary>Asks the player to allow notices.</summary>
+[PrefabPath("PushNoticeView")]
+public sealed class PushNoticeViewLogic : PermissionPromptLogic
+{
+    bool isAnswered;
+
+    static UserDataModel Profile => ObjectManager.instance.userDataModel;
+
+    protected override ItemVO Reward
+        => Profile.userDataVo is not { isNoticeReward: true }
+            && ObjectManager.instance.pushNoticeModel.GetLocalConfigRewardData() is [> 0 and var item, > 0 and var count]
+            ? new() { id = item, num = count }
+            : null;
+
+    /// <summary>It stays open while the phone asks.</summary>
+    public override void onClickYes() => SDKManager.Instance.SetPushState(true, "default");
+
+    /// <summary>The player is back from the phone's question.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+            return;
+        if (!isAnswered && SDKManager.Instance.noticeManager.GetPushState())
+        {
+            isAnswered = true;
+            var reward = Reward;
+            Profile.SetIsNoticeReward(true);
+            TipNode.SetActive(false);
+            CloseViewAin();
+            Present(reward, InfoReportSource.Notice);
+        }
+        DispatchEvent(UserEventType.NOTICE_SET_UPDATE_EVENT, null);
+    }
+}
