@@ -24,7 +24,9 @@ sealed class MapWriter(TownMap map, Output output)
         var tiles = corners.Select((corner, i) => (corner, i)).AsParallel().AsOrdered().Select(item => Tile(ground, item.corner, item.i)).ToList();
         var standing = new SpriteSheet($"{map.Name}_standing").Write(map.DrawLand("standing"), output, false);
         var haunts = map.Land.All("haunt").Select(Haunt);
-        Element("object", ("at", Place(default))).With(tiles, standing, Element("object", ("name", "ToGroundArea"), ("tag", "ToGroundArea")).With(haunts))
+        var seasons = Element("object", ("name", "seasons")).With(Element("TownMap_Active"), map.Land.All("season").Select(Season).ToList());
+        Element("object", ("at", Place(default)))
+            .With(tiles, standing, seasons, Element("object", ("name", "ToGroundArea"), ("tag", "ToGroundArea")).With(haunts))
             .Save($"{map.Name}_land", output);
     }
 
@@ -74,6 +76,15 @@ sealed class MapWriter(TownMap map, Output output)
         using var pixels = Collage.Paint(SKRect.Create(corner, new(tile.Width + Lap, tile.Height + Lap)), SpriteSheet.Soft, ground.Draw);
         Art.Atlas.Write(name + "_atlas", [new Drawn(name, pixels, pixels.Info.Rect, SpriteSheet.Soft) { Pivot = new(0, 1) }], output);
         return Element("sprite", ("name", $"ground{number}"), ("sprite", name), ("at", Offset(corner)), ("sortingOrder", (int)Layer.Ground));
+    }
+
+    /// <summary>What stands in the streets only during a season. It has a sheet of its own, which is never unpacked at other times.</summary>
+    XElement Season(Statement lines)
+    {
+        if (!Enum.TryParse(lines.Plain.FirstOrDefault(), out CosplayChooseType season))
+            throw lines.Fault($"a season is one of: {string.Join(", ", Enum.GetNames<CosplayChooseType>())}");
+        return Element("object", ("name", season), ("active", "false")).With(
+            Element("ActiveEntity", ("curType", season)), new SpriteSheet($"{map.Name}_{season}").Write(map.Land.Draw(lines), output, false));
     }
 
     /// <summary>Where a kind of animal may be: its name, then the corners u v u v ….</summary>

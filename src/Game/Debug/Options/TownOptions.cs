@@ -19,6 +19,13 @@ public sealed class TownOptions : DeveloperOptions
     [Option("开启区域", "Open an area"), OptionCategory("开启地图", "Map")]
     public MapPartName OpenMapPart { get => openMapPart; set => TownMapCtrl.TestOpenMap(openMapPart = value); }
 
+    [Option("节日装扮", "Dress for a season"), OptionCategory("开启地图", "Map")]
+    public CosplayChooseType TownSeason
+    {
+        get => Player.townModel.Season;
+        set => QTK.EventManager.Instance.DispatchEvent(UserEventType.TOWNMAP_ACTIVE_HANDLE, value);
+    }
+
     [Option("R2解锁", "Announce the coast"), OptionCategory("开启地图", "Map")]
     public void TownMapUnLock() => Player.townModel.OpenTownMapFunByTownID(TownModel.Coast, true);
 

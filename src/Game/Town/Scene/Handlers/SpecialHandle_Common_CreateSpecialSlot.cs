@@ -11,6 +11,9 @@ public sealed class SpecialHandle_Common_CreateSpecialSlot(int slotId) : Special
             key = parms,
             actionCmd = cmd switch { SlotAtionCmd.Slot_Build => SlotAtionCmd.Slot_CosplayStatic, SlotAtionCmd.Slot_Delete => cmd, _ => SlotAtionCmd.None },
         };
+        // Otherwise the server would never hear that it is gone.
+        if (cmd == SlotAtionCmd.Slot_Delete)
+            NoteDeletion();
         townModel.SetSlotActionCmdAndSave(slotId, 0, pair, false);
         townSlotManager.PlaySlotCmdPair(slotId, pair, null);
     }

@@ -10,11 +10,14 @@ public sealed class TownMap_Active : EventTarget
 
     CosplayChooseType curType;
 
-    protected override void OnCreate() => AddEventListener(UserEventType.TOWNMAP_ACTIVE_HANDLE, OnSeason);
+    protected override void OnCreate() => AddEventListener(UserEventType.TOWNMAP_ACTIVE_HANDLE, (_, data) => Dress(data as CosplayChooseType? ?? curType));
 
-    void OnSeason(int tag, object data)
+    /// <summary>The season may have begun before this map was built.</summary>
+    protected override void OnStart() => Dress(ObjectManager.instance.townModel.Season);
+
+    void Dress(CosplayChooseType type)
     {
-        if (data is not CosplayChooseType type || type == curType)
+        if (type == curType)
             return;
         curType = type;
         bool isOn = type != CosplayChooseType.None;

@@ -123,10 +123,7 @@ public static class CostumeShows
                 return;
             var won = new Dictionary<int, int>(slotDic);
             foreach (var (slotId, costume) in won)
-            {
-                slots.CreateSlotSimpleCmd(slotId, costume, SlotAtionCmd.Slot_CosplayStatic);
-                ObjectManager.instance.cosplayDataModel.SaveCosplaySlot(slotId, costume, false);
-            }
+                slots.CreateCmdAndSaveStatuSaveCosplay(slotId, costume, -1, true);
             var views = ViewManager.Instance;
             TopUIViewLogic.PushSub(new() { cKey = views.backGround, uiList = TopUIViewLogic.EmptySubList }, false);
             UISwitchMapSliderLogic.switchMapSource = SwitchMapSource.Exchang;
@@ -154,11 +151,16 @@ public static class CostumeShows
         public List<TKV<int, float>> GetSlotListSort(Dictionary<int, int> slotDic)
             => [.. slotDic.Keys.Select(slotId => new TKV<int, float>(slotId, slots.GetSlotFocusPos(slotId).X)).OrderBy(static slot => slot.v)];
 
-        /// <summary>Shows all decorations of the exchange event in the garden.</summary>
+        /// <summary>Shows all decorations of the exchange event in their places. Only those of the garden open the garden.</summary>
         public void PreviewAllExchangeSlot(Dictionary<int, int> cosplayIds, CosplayChooseType closeType)
         {
             if (cosplayIds is not { Count: > 0 })
                 return;
+            if (StoryDataManager.Instance.GetSlotById(cosplayIds.Keys.First()) is not { slotType: ITownSlotType.Scene_sculpture_or_scence })
+            {
+                slots.PreviewCosplayByList(cosplayIds, true, ObjectManager.instance.exchangeModel.UpdateCoplayChooseViewExit);
+                return;
+            }
             UISwitchMapSliderLogic.switchMapSource = SwitchMapSource.Exchang;
             slots.GoSwitchTownMapBySlotID(cosplayIds, _ =>
             {

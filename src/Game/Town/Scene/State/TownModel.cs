@@ -20,10 +20,14 @@ public class TownModel : BaseModel
     public List<TownVO> townVoList = [];
     public readonly Dictionary<int, TownSlotVO> slotVOdic = [];
 
+    /// <summary>What the town was last told to dress up for. It is not stored: the seasons say so at every start.</summary>
+    public CosplayChooseType Season { get; private set; }
+
     static CosplayDataModel Costumes => ObjectManager.instance.cosplayDataModel;
 
     public override void InitModel()
     {
+        EventManager.Instance.AddEventListener(UserEventType.TOWNMAP_ACTIVE_HANDLE, (_, data) => Season = data as CosplayChooseType? ?? Season);
         Restore(TOWN_MAP_KEY, json => townVoList = SerializeHelper.FromJson<List<TownVO>>(json) ?? []);
         townVoList.RemoveAll(static town => town is null);
         if (townVoList.Count == 0)
@@ -319,8 +323,8 @@ public class TownModel : BaseModel
         foreach (var (id, slot) in slotVOdic)
         {
             int costume = GetCurCosplayIdBySlotId(id);
-            // Sent as 0 or not at all, the weeds would grow again on the next device.
-            if (costume <= 0 && slot is { slotAtionCmd: SlotAtionCmd.Slot_Delete, cmdData.Count: > 0 })
+            // Sent as anything else, the weeds would grow again on the next device, and a door that is gone would count as dressed.
+            if (slot is { slotAtionCmd: SlotAtionCmd.Slot_Delete, cmdData.Count: > 0 } && slot.GetCurCosplayValue() is null)
                 skins[id] = ClearedSkin + slot.cmdData.Count;
             else if (costume > 0 || withBareSlots)
                 skins[id] = costume;
