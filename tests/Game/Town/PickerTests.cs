@@ -185,6 +185,32 @@ public sealed class PickerTests : TownWorld
     }
 
     [Fact]
+    public void The_pack_of_diamonds_runs_once_a_day_for_those_who_have_few()
+    {
+        var gift = Models.cosplayChooseDiamondModel;
+        Assert.False(gift.CosplayDiamondGiftIsOpen());
+        Record.stage = gift.openLimitLevel;
+        Hold(EItemID.Money, gift.diamondLimitValue);
+        Assert.False(gift.CosplayDiamondGiftIsOpen());
+        Hold(EItemID.Money, gift.diamondLimitValue - 1);
+        Dress(Table, 1);
+        Open(new() { slotId = Table });
+        Assert.True(Picker.Offers.diamondBtn.ActiveSelf);
+
+        Picker.Offers.OnClickDiamondBtn();
+        Frame.Run(1);
+        Send(UserEventType.OPEN_RECEIVE_REWARD, new PayEventData { shopVO = gift.GetCurDinmondProduct() });
+        Frame.Run(1);
+        Assert.Equal((ActivityStatus.PLAYING, true, true), (gift.GetStatus(), Picker.GameObject.ActiveSelf, Screens.backPressedActive));
+
+        WallClock.Skip(TimeSpan.FromSeconds(gift.GetCurDinmondProduct().timer));
+        Frame.Run(1.1);
+        Assert.False(Picker.Offers.diamondBtn.ActiveSelf || gift.CosplayDiamondGiftIsOpen());
+        WallClock.Skip(TimeSpan.FromDays(1));
+        Assert.True(gift.CosplayDiamondGiftIsOpen());
+    }
+
+    [Fact]
     public void The_showcase_opens_a_box_that_is_earned_and_its_bubbles_lead_to_the_picker()
     {
         var boxes = Costumes.cosplayRewardDataVO.GetCosplayRewardVOByAreaId(1);

@@ -32,9 +32,12 @@ public sealed class TownMapTests : TownWorld
             Assert.True(land.Contains(Eye.m_camera.ScreenToWorld(new(corner, 0)).AsVector2()), $"{Place} at {Eye.GetCameraScale()}");
     }
 
-    [Fact]
-    public void The_camera_gives_at_its_limits_and_never_shows_an_edge()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_camera_gives_at_its_limits_and_never_shows_an_edge(int town)
     {
+        GoTo(town);
         foreach (var (width, height) in ((int, int)[])[(640, 1136), (710, 1136), (640, 1493)])
             foreach (var way in (Vector2[])[new(1, 1), new(-1, -1)])
             {

@@ -188,6 +188,55 @@ public sealed class TownSlotTests : TownWorld
     }
 
     [Fact]
+    public void Cues_shake_the_coasts_wall_vase_and_lamp_and_their_looks_stay_whole()
+    {
+        int[] pieces = [2013, 2014, 2016];
+        GoTo(2);
+        foreach (int slot in pieces)
+        {
+            LookAt(Slots.GetSlotFocusPos(slot));
+            Slots.PlaySlotAnimByType(slot, Slot_OverAnim, null);
+            Assert.True(Slots.GetSlotTransformBySlotID(slot).GetComponentInChildren<Animation>().IsPlaying);
+        }
+        Assert.NotEmpty(Store.Get("deskLampKey_2016"));
+        ComeHome();
+        Assert.All(pieces, AssertWhole);
+        Dress(2014, 1);
+        foreach (int costume in (int[])[1, 2, 3])
+        {
+            Dress(2013, costume);
+            AssertWhole(2013);
+        }
+
+        static void AssertWhole(int slot)
+            => Assert.All(Slots.GetSlotTransformBySlotID(slot).GetChild(0).GameObject.GetComponentsInChildren<SpriteRenderer>(true),
+                static part => Assert.True(part.GameObject.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_season_dresses_the_street_until_it_ends_also_after_a_journey()
+    {
+        Send(UserEventType.TOWNMAP_ACTIVE_HANDLE, CosplayChooseType.Halloween);
+        Assert.Equal(CosplayChooseType.Halloween, Find<ActiveEntity>().curType);
+        GoTo(2);
+        Send(UserEventType.TOWNMAP_ACTIVE_HANDLE, CosplayChooseType.Christmas);
+        GoTo(1);
+        Assert.Equal(CosplayChooseType.Christmas, Find<ActiveEntity>().curType);
+        Send(UserEventType.TOWNMAP_ACTIVE_HANDLE, CosplayChooseType.None);
+        Assert.Null(Find<ActiveEntity>());
+    }
+
+    [Fact]
+    public void The_server_is_told_that_doors_and_balloons_are_gone()
+    {
+        Slots.SlotBuildOrDelete(1061, Slot_Build, "slot_openar_props_1", null);
+        Slots.SlotBuildOrDelete(1061, Slot_Delete, "slot_openar_props_1", null);
+        TownMapCtrl.TestOpenMap(MapPartName.KitchenPart);
+        Frame.Run(2);
+        Assert.Equal(new() { [1026] = 1000, [1061] = 1000 }, (Dictionary<int, int>)Town.GetSlotCosplayDataToServer());
+    }
+
+    [Fact]
     public void The_gardens_sculptures_are_previewed_together_and_list_what_is_owned()
     {
         Dress(1131, 1);

@@ -6,4 +6,14 @@ public static class TownSamples
 
     [ViewSample("CosplayChoseView")]
     public static object Picker() => new CosplayChoseViewData { slotId = 1003, selectCosplayIndex = 2 };
+
+    [ViewSample("CosplayView")]
+    public static object Showcase()
+    {
+        var costumes = ObjectManager.instance.cosplayDataModel;
+        costumes.InitModel();
+        costumes.SaveCosplaySlot(1003, 1, true);
+        costumes.SaveCosplaySlot(1004, 1, true);
+        return null;
+    }
 }

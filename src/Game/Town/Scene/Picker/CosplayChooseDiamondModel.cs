@@ -36,7 +36,7 @@ public class CosplayChooseDiamondModel : BaseModel
         && Player.itemDataModel.GetItemNum((int)EItemID.Money) < diamondLimitValue;
 
     public ShopVO GetCurDinmondProduct()
-        => curDiamondPro ??= Player.shopDataModel.GetUserTagShopVOList()?.Find(static product => product.type == (int)ProductType.COSPLAYCHOSE_GIFT);
+        => curDiamondPro ??= Player.shopDataModel.GetShopListByProductType(ProductType.COSPLAYCHOSE_GIFT).FirstOrDefault();
 
     /// <summary>Another kind of player gets another pack.</summary>
     public void ResetDinmondProduct() => curDiamondPro = null;

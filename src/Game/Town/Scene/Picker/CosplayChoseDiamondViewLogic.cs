@@ -30,7 +30,7 @@ public sealed class CosplayChoseDiamondViewLogic : CountedDialogLogic
             return;
         }
         ShowRewards();
-        BuyText.Value = productInfo.localPrice.IsNullOrEmpty() ? productInfo.price : productInfo.localPrice;
+        BuyText.Value = productInfo.PriceText;
         discountSignBg.SetActive(productInfo.discount >= 1);
         discountText.Value = $"{productInfo.discount}%";
         UpdateCountTimeShow();
@@ -58,7 +58,7 @@ public sealed class CosplayChoseDiamondViewLogic : CountedDialogLogic
     /// <summary>The store has paid already.</summary>
     public void OnPurchaseComplete(int tag, object data)
     {
-        if (data is not PayEventData { shopVO: not null } purchase)
+        if (data is not PayEventData { shopVO: not null } purchase || purchase.shopVO.id != productInfo.id)
             return;
         if (purchase.isSuccess)
             dataModel.ClearOldActivityData();
