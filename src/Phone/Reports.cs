@@ -21,7 +21,9 @@ public sealed class Reports(Handset phone) : Service(phone)
             case "getDeeplink" or "getOneLinkConversionData": return "";
             // Every event carries these values itself.
             case "setPublicEventProperties": break;
-            case "onEvent" or "sendFirebaseEvent" or "sendAppsFlyerEvent" or "sendFacebookEvent" or "FacebookStandardEvent": Write(method, first, second); break;
+            case "onEvent" or "sendFirebaseEvent" or "sendAppsFlyerEvent" or "sendFacebookEvent" or "FacebookStandardEvent":
+                Write(method, first, second);
+                break;
             case "setUserProperties": Write(method, null, first); break;
             case "setAccount": Write(method, null, Json.Write(new { id = first })); break;
             case "setOnceProperty" or "setAddedProperty" or "setFirebaseUserProperty": Write(method, first, Json.Write(new { value = second })); break;

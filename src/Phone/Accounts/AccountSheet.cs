@@ -92,5 +92,6 @@ public sealed class AccountSheet : Sheet
         }
     }
 
-    void Say(string what, bool isTrouble) => (Message.Value, Message.Color) = (Handset.Word("Phone_Account_" + what) ?? "", isTrouble ? TroubleColor : CalmColor);
+    void Say(string what, bool isTrouble)
+        => (Message.Value, Message.Color) = (Handset.Word("Phone_Account_" + what) ?? "", isTrouble ? TroubleColor : CalmColor);
 }

@@ -17,6 +17,9 @@ public sealed class PhoneOptions : DeveloperOptions
     [Option("断网", "No network")]
     public bool IsOffline { get => Get("network") != Trouble.None; set => Set("network", value ? Trouble.Absent : Trouble.None); }
 
+    [Option("去广告", "No postcards")]
+    public bool ADRemoved { get => Player.userADDataModel.userADDataVO.isDebugADRemoved; set => Player.userADDataModel.SetADRemoved(value); }
+
     [Option("插屏", "Show a postcard")] public void ShowPostcard() => SDKManager.Instance.ShowInterstitialAd();
     [Option("登录账号", "Sign in or out")] public void PressAccount() => AccountButton.Press();
 
