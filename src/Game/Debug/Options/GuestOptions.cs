@@ -14,4 +14,5 @@ public sealed class GuestOptions : DeveloperOptions
     [Option("设置特殊NPC", "Allow so many regulars")] public void SetSpecialMax() => NpcManager.Instance.SetSpecialMax(SpecialMax);
     [Option("普通NPC最大数量", "Most others")] public int NormalMax { get; set; }
     [Option("设置普通NPC", "Allow so many others")] public void SetNormalMax() => NpcManager.Instance.SetNormalMax(NormalMax);
+    [Option("满座", "Finish this town and fill it")] public void FillTown() => BusyTown.Fill();
 }

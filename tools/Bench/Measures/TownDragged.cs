@@ -1,0 +1,99 @@
+using System.Diagnostics;
+using Desktop;
+using static SDL.SDL3;
+
+namespace Bench;
+
+/// <summary>The finished town, with all of its staff and guests, under a finger that never rests; and what ten journeys leave in memory.</summary>
+sealed class TownDragged : IMeasure
+{
+    const int Times = 900, Journeys = 10;
+    const double OneFrame = 1000.0 / 60, Megabyte = 1 << 20;
+    const double MostGrowth = 10;
+    const int MostBytes = 1024;
+
+    public string Name => "The town at its busiest";
+
+    static ObjectManager Player => ObjectManager.GetInstance();
+
+    public void Run(Report report)
+    {
+        using var window = new GameWindow();
+        window.Open();
+        SDL_GL_SetSwapInterval(0);
+        ComeHome();
+        BusyTown.Fill();
+        // Until the first dishes are on the tables.
+        Frame.Run(70);
+        report.Add("guests and staff", NpcManager.Instance.Brains.Count, "");
+        Drag(window, report, "as it opens");
+        TownCamera.Current.SetCameraScale();
+        Drag(window, report, "from furthest away");
+
+        Travel(window, 2);
+        var (objects, sheets) = (GC.GetTotalMemory(true) / Megabyte, Sheets.Bytes / Megabyte);
+        Travel(window, Journeys);
+        report.Add($"the game's objects after {Journeys} journeys", GC.GetTotalMemory(true) / Megabyte, "MB", objects + MostGrowth);
+        report.Add($"pictures after {Journeys} journeys", Sheets.Bytes / Megabyte, "MB", sheets + MostGrowth);
+        report.Add("memory of the process", Environment.WorkingSet / Megabyte, "MB");
+    }
+
+    static void ComeHome()
+    {
+        VornelRestaurantMain.Open();
+        var loading = GameObject.FindComponent<LoadingMainViewLogic>();
+        while (!loading.loginBtn.ActiveSelf)
+            Frame.Tick();
+        Player.userDataModel.InitUserData();
+        Player.userDataModel.SetIsPlayFirstStory(false);
+        Player.userDataModel.SetFinishEnterGame(true);
+        Store.Set(TownModel.FIRST_ENTER_R2_MAP, "1");
+        loading.EnterGame();
+        while (GameObject.FindComponent<MainUIViewLogic>() is null)
+            Frame.Tick();
+        Frame.Run(3);
+    }
+
+    static void Drag(GameWindow window, Report report, string how)
+    {
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+        var (times, bytes) = (new double[Times], new double[Times]);
+        var before = TownCamera.Current.Transform.Position;
+        float furthest = 0;
+        Input.Press(middle);
+        // The first round only warms up.
+        for (int i = -Times / 3; i < Times; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau * 3 / Times);
+            Input.MoveTo(middle + new Vector2(sin, 1 - cos) * middle.X * 0.6f);
+            var (allocated, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            Frames.Show(window);
+            if (i >= 0)
+                (times[i], bytes[i]) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated);
+            furthest = Math.Max(furthest, Vector3.Distance(before, TownCamera.Current.Transform.Position));
+        }
+        Input.Release(middle);
+        Frame.Run(1);
+        report.Add($"a frame of {Screen.Width} × {Screen.Height}, {how}", times, OneFrame);
+        report.Add("  allocated in most frames", Report.Median(bytes), "bytes", MostBytes);
+        report.Add("  the finger moved the town by", furthest, "units");
+    }
+
+    static void Travel(GameWindow window, int journeys)
+    {
+        for (int i = 0; i < journeys; i++)
+        {
+            Player.townModel.OpenTownMapByTownID(3 - TownMapCtrl.Instance.GetCurTownMapID(), null, SwitchMapSource.OnClick);
+            while (GameObject.FindComponent<UICloudFlipEffectViewLogic>() is not null)
+                Frame.Tick();
+            if (i == 0)
+                BusyTown.Fill();
+            // Long enough for the other town's pictures to go.
+            for (int second = 0; second < Sheets.IdleSeconds + 2; second++)
+            {
+                Frame.Run(1);
+                Frames.Show(window);
+            }
+        }
+    }
+}
