@@ -39,7 +39,7 @@ public sealed class GuestListTests : TownWorld
     {
         int early = NpcManager.Instance.m_NormalMax;
         DeveloperOption.Find("TaskDay").Write("8");
-        DeveloperOption.Find("SetTaskDay").Write(null);
+        DeveloperOption.Find("SetTaskDay").Press();
         ServerManager.Instance.serverModel.serverDataVO.LastTaskId = 0;
         NpcManager.Instance.SetNpcMaxNum();
         Assert.True(NpcManager.Instance.m_NormalMax > early);

@@ -94,7 +94,7 @@ public sealed class LongDayTests : RestaurantWorld
     void Follow(NpcAiBase npc)
     {
         var (state, place, pose) = (npc.StateType, npc.Character.GetPosition(), npc.Character.GetAniState());
-        var before = last.GetValueOrDefault(npc, (state, 0, place));
+        var before = last.GetValueOrDefault(npc, (State: state, Ticks: 0, Place: place));
         int ticks = state == before.State ? before.Ticks + 1 : 0;
         last[npc] = (state, ticks, place);
         bool idles = state is Idle or IdleAbout && !npc.NpcItem.IsGuest;

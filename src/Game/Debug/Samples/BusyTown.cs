@@ -16,7 +16,9 @@ public static class BusyTown
         TownSlotManager.Instance.BuildAllSlot();
         foreach (var guest in StoryDataManager.Instance.NpcMap.list.Where(static row => row.IsGuest))
             Player.npcModel.UnlockNpc(guest.id);
-        //RECIPES
+        foreach (var recipe in Player.cookBookModel.GetCookBookList())
+            Player.cookBookModel.ChangeCookBookStatus(recipe.CookBookId, CookBookStatus.OWN_LEARN, false);
+        CookBookManager.Instance.CheckCookBookStatus();
         Reopen();
     }
 
