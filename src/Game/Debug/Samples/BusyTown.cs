@@ -12,7 +12,7 @@ public static class BusyTown
         foreach (var area in map.GetTownMapDic()[map.GetCurTownMapID()].Where(static area => !area.defalutUnLock))
             map.OpenMapPart((MapPartName)(10 * area.id + area.areaID));
         if (map.GetCurTownMapID() != TownModel.Coast)
-            Array.ForEach([MapPartName.KitchenPart, MapPartName.HallPart], TownMapCtrl.TestOpenMap);
+            TidyUp();
         TownSlotManager.Instance.BuildAllSlot();
         foreach (var guest in StoryDataManager.Instance.NpcMap.list.Where(static row => row.IsGuest))
             Player.npcModel.UnlockNpc(guest.id);
@@ -39,6 +39,19 @@ public static class BusyTown
     /// <summary>Who could do that work and has none.</summary>
     public static List<INpcItem> Applicants(INPCEmploySlotVO slot)
         => StoryDataManager.Instance.NpcMap.list.FindAll(row => row.occupationType == slot.Occupation && NpcStaff.Hired().All(hire => hire.Npc != row));
+
+    /// <summary>Takes away what only stories clear.</summary>
+    static void TidyUp()
+    {
+        const int Weeds = 1011, Cartons = 1027;
+        TownMapCtrl.TestOpenMap(MapPartName.KitchenPart);
+        TownMapCtrl.TestOpenMap(MapPartName.HallPart);
+        for (int i = 1; i <= 3; i++)
+        {
+            TownSlotManager.Instance.SlotBuildOrDelete(Weeds, SlotAtionCmd.Slot_Delete, $"weeds_{i}", null);
+            TownSlotManager.Instance.SlotBuildOrDelete(Cartons, SlotAtionCmd.Slot_Delete, $"carton_{i}", null);
+        }
+    }
 
     static void Reopen()
     {

@@ -114,7 +114,8 @@ public abstract class ModelActor : CharacterBase
         if (_characterEquip is null)
             return;
         _characterEquip.Transform.SetParent(Transform, false);
-        _characterEquip.GameObject.GetOrAdd<SortingGroup>().SortingOrder = ModelTools.ModelOrder + 1;
+        // A person holds things before them; a dish stands on its plate.
+        _characterEquip.GameObject.GetOrAdd<SortingGroup>().SortingOrder = ModelTools.ModelOrder + (m_chaData.chaType == CharacterType.Prop ? -1 : 1);
         _characterEquip.SetRendererEnable(m_CurRendererEnable);
         ActorLayers.SetPlain(_characterEquip);
     }
