@@ -17,4 +17,6 @@ public class SceneEventModel : BaseModel
 
     public UserSceneEventVO userSceneEventVO;
     public long GetSceneEventPassTime() => 0;
+    [StandIn] public int ExitShopEventRestaurantID() => -1;
+    [StandIn] public void ShowEventView(int restaurantID) { }
 }

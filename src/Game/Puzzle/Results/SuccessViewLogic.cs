@@ -43,6 +43,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
     public Graphic ContentBg;
     public Transform Content;
     public GameObject SettlementElement;
+    public Transform PigContent;
 
     // The chest.
     public GameObject BoxProgressNode, BoxComplete, FlyBox, BoxBoomFx, BoxBoomSmallFx, RewardBubble;
@@ -61,6 +62,8 @@ public sealed class SuccessViewLogic : BaseViewLogic
 
     [NotCopied] public SuccessViewData Data;
     [NotCopied] public BTNType btnType;
+    /// <summary>Null while there is no piggy bank.</summary>
+    [NotCopied] public PiggyBankIconUIViewLogic PiggyBankIcon;
     [NotCopied] public bool clickHome;
     /// <summary>Cells that have more to show once the chest is done.</summary>
     [NotCopied] public Action takeAwayAction;
@@ -107,6 +110,8 @@ public sealed class SuccessViewLogic : BaseViewLogic
         if (LevelRewards.ChestCoins is null)
             LevelRewards.PayWin();
         UpdateView();
+        if (IsMainLine)
+            PiggyBankIcon = PiggyBankIconUIViewLogic.ShowOnResults(this, PigContent);
         Chest.BeginChest();
         AddEventListener(UserEventType.CHANGE_SUCCESS_VIEW_STAR, (_, isShown) => CharacterArea.SetSelfActive(isShown is true));
         DispatchEvent(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);

@@ -162,7 +162,7 @@ public sealed partial class ShopDataMode : BaseModel
 
     /// <summary>Of all ice gifts only the open one is sold.</summary>
     public List<ShopVO> SelectIceGiftShopVO(List<ShopVO> list)
-        => Player.specialGiftModel.GetIceGiftOpenState() && Player.specialGiftModel.iceGiftShopVO is { } open
+        => Player.specialGiftModel.GetIceGiftOpenState() && Player.specialGiftModel.iceGiftShopVO is { } open && IcePackFace.SecondsLeft(open) > 0
             ? [.. Without(list, LIMITEDTIME), open]
             : Without(list, LIMITEDTIME);
 

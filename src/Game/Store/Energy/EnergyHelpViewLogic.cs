@@ -1,5 +1,13 @@
 using QTK;
 
 /// <summary>What energy is for.</summary>
-[StandIn, PrefabPath("EnergyHelpView")]
-public sealed class EnergyHelpViewLogic : BaseViewLogic;
+[PrefabPath("EnergyHelpView")]
+public sealed class EnergyHelpViewLogic : HelpViewLogic
+{
+    public override void OnExit()
+    {
+        base.OnExit();
+        if (viewData is EnergyHelpViewData { isCloseJump: true })
+            ViewManager.Instance.ShowView<EnergyViewLogic>(new EnergyViewData { isAutoOpen = true }, ViewManager.ViewLayer.NORMAL, true);
+    }
+}

@@ -1,7 +1,13 @@
 using QTK;
 
-[StandIn]
 public sealed class MonthCardPop() : MainPop(MainPopId.MONTH_CARD)
 {
-    public override void Open(MainPopCheckData request) { }
+    public override bool IsDue(MainPopCheckData request, MainPopType reason)
+        => IsNewToday && Player.monthCardModel.JudgeMonthCardSysOpen() && WithStateBySign(request);
+
+    public override void Open(MainPopCheckData request)
+    {
+        RecordSign();
+        Show<MonthCardViewLogic>();
+    }
 }

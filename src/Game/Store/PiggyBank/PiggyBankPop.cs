@@ -1,7 +1,19 @@
 using QTK;
 
-[StandIn]
 public sealed class PiggyBankPop() : MainPop(MainPopId.PIG_BANK)
 {
-    public override void Open(MainPopCheckData request) { }
+    public override bool IsDue(MainPopCheckData request, MainPopType reason)
+    {
+        if (IsNewToday && Player.piggyBankModel.judgePiggyBankOpen())
+            return WithStateBySign(request);
+        request.state = 1;
+        return Player.piggyBankModel.AutoOpenView;
+    }
+
+    public override void Open(MainPopCheckData request)
+    {
+        _UpdateStrategyPopData(request);
+        Player.piggyBankModel.AutoOpenView = false;
+        Show<PiggyBankShowViewLogic>(new PiggyBankShowViewData { state = request.state });
+    }
 }

@@ -179,8 +179,17 @@ public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
         UpdateADItemView(0, null);
     }
 
-    /// <summary>There is no shop yet to send the player to.</summary>
-    public void onCoinNotEnoughLogic() => TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Title_NotCoin));
+    public static void onCoinNotEnoughLogic() => ShopViewLogic.Open(EnterShopViewWay.CoinNotEnough);
+    public static void onMoneyNotEnoughLogic() => ShopViewLogic.Open(EnterShopViewWay.MoneyNotEnough);
+
+    /// <summary>Offers lightning for diamonds. Whoever takes the price closes the dialog.</summary>
+    public static BuyPropViewLogic ShowBuyPropView(Action onClickConfirm, Action closeCallback, int price) => ViewManager.Instance.ShowView<BuyPropViewLogic>(
+        new BuyPropViewData
+        {
+            tips = LocalizedLang.GetUIValueByKey("Lightning_Buy_description"), content = LocalizedLang.GetUIValueByKey("Lightning_Buy_Confirm"),
+            btnStr = $"{price}", confirmCallback = onClickConfirm, closeCallback = closeCallback,
+        }, ViewManager.ViewLayer.DIALOG, true).GetComponent<BuyPropViewLogic>();
+
     public void showNoADFill() => TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
 
     public GameButtonLogic[] PropButtons => field ??= [screen.Shandian, screen.Shouzhi, screen.Tishi];

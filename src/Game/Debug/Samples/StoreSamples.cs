@@ -1,0 +1,49 @@
+using QTK;
+
+/// <summary>What the store's screens show when they are looked at alone.</summary>
+public static class StoreSamples
+{
+    const int LevelOfAllOffers = 60;
+
+    static ObjectManager Player => ObjectManager.instance;
+
+    [ViewSample("ShopView")]
+    public static object Shop()
+    {
+        OpenAll();
+        return null;
+    }
+
+    /// <summary>One card to claim, two to buy.</summary>
+    [ViewSample("MonthCardView")]
+    public static object Cards()
+    {
+        var card = Player.monthCardModel.GetMonthCardItemDataByShopVO(OpenAll()[1]);
+        card.finishTime = ServerManager.Instance.ServerTime + 12 * TimeSpan.SecondsPerDay;
+        return null;
+    }
+
+    [ViewSample("MonthCardReceiveRewardsView")]
+    public static object Bought() => new MonthCardReceiveRewardsViewData { shopInfo = OpenAll()[1], purchaseReward = true, dailyReward = true };
+
+    [ViewSample("PiggyBankShowView")]
+    public static object Piggy()
+    {
+        OpenAll();
+        Player.piggyBankModel.CheckPiggyBankOpen();
+        Player.piggyBankModel.ChangeCollectCoin(700);
+        return null;
+    }
+
+    [ViewSample("PiggyBankSettlementView")] public static object PiggyStep() => Piggy();
+    [ViewSample("PiggyBankHelpView")] public static object PiggyHelp() => Piggy();
+    [ViewSample("BuyPropView")] public static object Prop() => new BuyPropViewData { btnStr = "10" };
+
+    /// <returns>The month cards.</returns>
+    static List<ShopVO> OpenAll()
+    {
+        Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage = LevelOfAllOffers;
+        ServerManager.Instance.SetServerTime(TimeManager.Instance.GetTimeStamp(true));
+        return Player.monthCardModel.GetMonthCardShopList();
+    }
+}

@@ -1,0 +1,47 @@
+using QTK;
+
+/// <summary>The open ice gift in the store: the look of its grade, and the time it has left.</summary>
+public sealed class IcePackFace : EventTarget
+{
+    const float TitleDrop = 15;
+
+    public Image LimitedTimeNodeBg, LimitedTimeRewardIcon, discountSignBg;
+    public GameObject LimitedTimeTitleBg;
+    public Text LimitedTimePackTitleText, countDownTime;
+    public Puppet dogSkelBody;
+
+    ShopVO product;
+    BaseViewLogic owner;
+    float? titleHeight;
+
+    static SpecialGiftModel Gift => ObjectManager.instance.specialGiftModel;
+
+    public static long SecondsLeft(ShopVO gift) => Gift.GetIceOpenTime() + gift.getDiscountTime() - TimeManager.Instance.GetTimeStamp(true);
+
+    public void Show(ShopVO gift, BaseViewLogic view)
+    {
+        (product, owner) = (gift, view);
+        bool isHigh = Gift.GetIceQuality() != 1;
+        LimitedTimeRewardIcon.Sprite =
+            view.Load<Sprite>($"ui_shop_limitedTime_{(isHigh ? "height" : "normal")}_{(Gift.HaveLightning() ? "lightning" : "gold")}");
+        LimitedTimeNodeBg.Sprite = view.Load<Sprite>(isHigh ? "ui_shop_limitTimeBgHeight" : "ui_shop_limitTimeBg");
+        discountSignBg.Sprite = view.Load<Sprite>(isHigh ? "ui_shop_discount_big2_blue" : "ui_shop_discount_big2");
+        LimitedTimeTitleBg.SetActive(!isHigh);
+        var title = LimitedTimePackTitleText.Transform;
+        titleHeight ??= title.LocalPosition.Y;
+        title.LocalPosition = title.LocalPosition with { Y = titleHeight.Value - (isHigh ? TitleDrop : 0) };
+        dogSkelBody.SetAnimation(0, isHigh ? "03shop_idle2" : "03shop_idle", true);
+        AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => UpdateCountTimeShow());
+        UpdateCountTimeShow();
+    }
+
+    void UpdateCountTimeShow()
+    {
+        long left = SecondsLeft(product);
+        countDownTime.Value = TimeManager.Instance.GetSecondString(Math.Max(0, left), true);
+        if (left > 0)
+            return;
+        RemoveEventListener(UserEventType.UPDATE_TIMER);
+        (owner as ShopViewLogic)?.UpdateScrollViewList(ShopViewLogic.ShopViewItemAniStatus.NORMAL);
+    }
+}
