@@ -30,19 +30,27 @@ public static class StoreSamples
     public static object Piggy()
     {
         OpenAll();
-        Player.piggyBankModel.CheckPiggyBankOpen();
-        Player.piggyBankModel.ChangeCollectCoin(700);
+        var bank = Player.piggyBankModel;
+        bank.CheckPiggyBankOpen();
+        bank.ChangeCollectCoin(1300 - bank.CurPiggyBankCoin);
         return null;
     }
 
-    [ViewSample("PiggyBankSettlementView")] public static object PiggyStep() => Piggy();
+    [ViewSample("PiggyBankSettlementView")]
+    public static object PiggyStep()
+    {
+        CrossTools.InitMainColor();
+        return Piggy();
+    }
+
     [ViewSample("PiggyBankHelpView")] public static object PiggyHelp() => Piggy();
+    [ViewSample("EnergyView")] public static object Energy() => new EnergyViewData { isConsume = true, consumeNum = 99 };
     [ViewSample("BuyPropView")] public static object Prop() => new BuyPropViewData { btnStr = "10" };
 
     /// <returns>The month cards.</returns>
     static List<ShopVO> OpenAll()
     {
-        Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage = LevelOfAllOffers;
+        LevelOptions.JumpTo(LevelOfAllOffers);
         ServerManager.Instance.SetServerTime(TimeManager.Instance.GetTimeStamp(true));
         return Player.monthCardModel.GetMonthCardShopList();
     }

@@ -152,7 +152,7 @@ public sealed partial class ShopDataMode
             values["price_num"] = price;
         (values["count"], values["action"]) = (Products.getPurchaseTimes(), "buySuccess");
         (values["coin"], values["diamond"], values["type"]) = (StoreReports.Coins, StoreReports.Diamonds, shopInfo.type);
-        StoreReports.Send("shop", values);
+        AnalyticInit.Send("shop", values);
     }
 
     /// <param name="result">Left out when below 0, like an empty order id.</param>
@@ -165,7 +165,7 @@ public sealed partial class ShopDataMode
             values["g_purchase_result"] = result;
         if (orderId.IsNotNullAndEmpty())
             values["g_purchase_orderId"] = orderId;
-        StoreReports.Send("g_purchase", values);
+        AnalyticInit.Send("g_purchase", values);
     }
 
     public void ReStoreLogic(PayEventData completeData) => Send(UserEventType.UPDATE_SHOP_SHOW_LIST_EVENT, completeData);

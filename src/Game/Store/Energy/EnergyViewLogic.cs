@@ -31,7 +31,7 @@ public sealed class EnergyViewLogic : CountedDialogLogic
     {
         Data = DataOrNew<EnergyViewData>();
         InitView();
-        StoreReports.Send("g_energy_open", new
+        AnalyticInit.Send("g_energy_open", new
         {
             g_open_type = Data.isAutoOpen ? 3 : IsShort ? 2 : 1, g_prosperity_id = ProsperityLevelManager.Instance.GetCurProsperityLevel(),
             g_level_id = StoreReports.Level, g_task_id = StoreReports.ReceivedTask,
@@ -64,7 +64,7 @@ public sealed class EnergyViewLogic : CountedDialogLogic
     public void OnClickClose(int closeType)
     {
         CloseViewAin();
-        StoreReports.Send("g_energy_close", new { g_close_type = closeType });
+        AnalyticInit.Send("g_energy_close", new { g_close_type = closeType });
     }
 
     public void OnClickHelp() => ViewManager.Instance.ShowView<EnergyHelpViewLogic>(null, ViewManager.ViewLayer.POP, true);

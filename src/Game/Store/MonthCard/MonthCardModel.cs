@@ -129,7 +129,7 @@ public sealed class MonthCardModel : BaseModel
         ShowMonthCardRewardView(new() { dailyReward = true, shopInfo = shopInfo });
         card.totalCliamCount++;
         SaveUserDBData(card);
-        StoreReports.Send("g_monthlycard",
+        AnalyticInit.Send("g_monthlycard",
             new { g_claim_type = card.monthCardGrade + 1, g_claim_day = GetMonthCardRemainDays(card), g_claim_sum = card.totalCliamCount });
         return true;
     }
@@ -176,7 +176,7 @@ public sealed class MonthCardModel : BaseModel
     {
         cardItemData.totalBuyCount++;
         SaveUserDBData(cardItemData);
-        StoreReports.Send("g_monthlycard", new
+        AnalyticInit.Send("g_monthlycard", new
         {
             g_coin_num = StoreReports.Coins, g_diamond_num = StoreReports.Diamonds, g_level_id = StoreReports.Level, g_task_id = StoreReports.DoingTask,
             g_buy_sum = cardItemData.totalBuyCount, g_buy_state = JudgeMonthCardIsValid(cardItemData) ? 1 : 2,

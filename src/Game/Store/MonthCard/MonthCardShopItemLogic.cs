@@ -38,7 +38,7 @@ public class MonthCardShopItemLogic : EventTarget, IListItem<ShopVO, BaseViewLog
         Cards.SetBuyFromViewLogic(parentLogic);
         var values = StoreReports.Of(data);
         values["action"] = "clickProduct";
-        StoreReports.Send("shop", values);
+        AnalyticInit.Send("shop", values);
         data.formType = (int)ProductBuyType.NONE;
         ObjectManager.instance.shopDataModel.PurchaseProduct(data);
     }
@@ -54,7 +54,7 @@ public class MonthCardShopItemLogic : EventTarget, IListItem<ShopVO, BaseViewLog
         }
         if (curBgNode.GetComponent<MonthCardFace>()?.cosplayRewardVO is not { } costume)
             return;
-        StoreReports.Send("g_monthlycard", new { g_preview_open = 1 });
+        AnalyticInit.Send("g_monthlycard", new { g_preview_open = 1 });
         var (from, isChallenge) = (parentLogic, GameConst.GAME_SCENE == GameSceneType.ChallengeScene);
         if (!isChallenge)
             from.SetViewVisible(false);
@@ -69,7 +69,7 @@ public class MonthCardShopItemLogic : EventTarget, IListItem<ShopVO, BaseViewLog
     /// <param name="hidden">Null when the screen had to close to show the town.</param>
     static void ComeBack(BaseViewLogic hidden, bool isMonthCardItem)
     {
-        StoreReports.Send("g_monthlycard", new { g_preview_close = 1 });
+        AnalyticInit.Send("g_monthlycard", new { g_preview_close = 1 });
         if (hidden.Exists())
             hidden.SetViewVisible(true);
         else if (hidden is null && isMonthCardItem)

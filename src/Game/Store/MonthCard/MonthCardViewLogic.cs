@@ -27,14 +27,14 @@ public sealed class MonthCardViewLogic : CountedDialogLogic
     {
         Data = DataOrNew<MonthCardViewData>();
         this.CoverHud(TopSub).WithoutPlus().Title("");
-        StoreReports.Send("g_monthlycard", new { monthlycard_open_type = Data.openType, g_level_id = StoreReports.Level, g_task_id = StoreReports.DoingTask });
+        AnalyticInit.Send("g_monthlycard", new { monthlycard_open_type = Data.openType, g_level_id = StoreReports.Level, g_task_id = StoreReports.DoingTask });
         if (NetManager.Instance.IsNet)
             Tween.After(FirstLook, _collectServer).SetTarget(this);
         else
             notNetNode.SetActive(true);
     }
 
-    public override void OnExit() => StoreReports.Send("g_monthlycard", new
+    public override void OnExit() => AnalyticInit.Send("g_monthlycard", new
     {
         monthlycard_close = 1, g_coin_num = StoreReports.Coins, g_diamond_num = StoreReports.Diamonds,
         g_monthlycard_unreceived = Cards.JudgeHaveCanCliamReward() ? 0 : 1,
@@ -58,7 +58,7 @@ public sealed class MonthCardViewLogic : CountedDialogLogic
         else
         {
             loadingNode.SetActive(true);
-            imgLoadingIcon.SpinTo(new(0, 0, -1080), SpinSeconds).SetEase(Ease.Linear).OnComplete(_collectServer);
+            imgLoadingIcon.SpinTo(-1080, SpinSeconds).SetEase(Ease.Linear).OnComplete(_collectServer);
         }
         _hadCollectedServer = true;
     }

@@ -62,7 +62,7 @@ static class ShopFarewell
             return;
         int amount = StaticDataManager.instance.getConfigConstant("ShopBackVideoRewardNum", "").ToInt(UsualReward);
         bool isCoin = item == EItemID.Coin;
-        StoreReports.Send("g_shopad_open", new { g_level_id = StoreReports.Level });
+        AnalyticInit.Send("g_shopad_open", new { g_level_id = StoreReports.Level });
         ViewManager.Instance.ShowView<AlertViewLogic>(new AlertViewData
         {
             title = LocalizedLang.GetUIValueByKey(isCoin ? "Title_ShopAD" : "FreeDiamond_Title"),
@@ -70,7 +70,7 @@ static class ShopFarewell
             btnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.AlertCommit), adVideoRewardBtnStr = $"{amount}", iconItemId = item,
             judgeAD = true, needParticleCover = true, showTopCoinMoney = true, eventFrom = VideoPlace,
             ADCallback = () => Pay(new() { id = (int)item, num = amount }),
-            closeCallback = static () => StoreReports.Send("g_shopad_close", new { g_close_type = AlertViewLogic.closeType }),
+            closeCallback = static () => AnalyticInit.Send("g_shopad_close", new { g_close_type = AlertViewLogic.closeType }),
         }, ViewManager.ViewLayer.DIALOG, true);
     }
 

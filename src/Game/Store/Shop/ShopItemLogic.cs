@@ -76,7 +76,7 @@ public sealed class ShopItemLogic : EventTarget, IListItem<ShopVO, ShopViewLogic
     {
         var values = StoreReports.Of(data);
         (values["action"], values["scene"], values["type"]) = ("clickProduct", ReportedScene, data.type);
-        StoreReports.Send("shop", values);
+        AnalyticInit.Send("shop", values);
         data.formType = (int)ProductBuyType.NONE;
         Player.shopDataModel.PurchaseProduct(data);
     }
@@ -89,7 +89,7 @@ public sealed class ShopItemLogic : EventTarget, IListItem<ShopVO, ShopViewLogic
         if (moreBtnEnable)
             return;
         moreBtnEnable = true;
-        StoreReports.Send("shop", new { action });
+        AnalyticInit.Send("shop", new { action });
         act();
     }
 

@@ -17,7 +17,7 @@ public sealed class ShopViewLogic : BaseViewLogic, IBaseViewAnimation, IBaseView
     public static int EnterShopScene = 1;
 
     public Graphic imgBg;
-    public Transform panelShow;
+    public CanvasGroup panelShow;
     public ListView scrollView;
 
     [NotCopied] public ShopViewData Data;
@@ -52,7 +52,7 @@ public sealed class ShopViewLogic : BaseViewLogic, IBaseViewAnimation, IBaseView
         EnterAnimation(null);
         UpdateScrollViewList(ShopViewItemAniStatus.ENTER);
         SDKManager.Instance.payManager.ReplenishOrderLogic();
-        StoreReports.Send("shop", new { action = "enterShop", way = (int)Data.enterWay, scene = EnterShopScene });
+        AnalyticInit.Send("shop", new { action = "enterShop", way = (int)Data.enterWay, scene = EnterShopScene });
         var canvas = ViewManager.Instance.canvas;
         (canvasOrder, canvas.SortingOrder) = (canvas.SortingOrder, OrderOverEffects);
         Player.npcEmployModel.ShopOpenWayEvent();
@@ -62,7 +62,7 @@ public sealed class ShopViewLogic : BaseViewLogic, IBaseViewAnimation, IBaseView
     {
         if (ViewManager.Instance.canvas is { } canvas)
             canvas.SortingOrder = canvasOrder;
-        StoreReports.Send("shop", new { action = "closeShop", time = remainTime });
+        AnalyticInit.Send("shop", new { action = "closeShop", time = remainTime });
         HoldLevel(false);
         if (hadPurchased || !isLeftByPlayer)
             ShopFarewell.ShowOpener(Data);
@@ -83,14 +83,13 @@ public sealed class ShopViewLogic : BaseViewLogic, IBaseViewAnimation, IBaseView
     {
         imgBg.Color = imgBg.Color with { A = 0 };
         imgBg.FadeTo(GameConstant.BlackMaskDefaultAlpha, 0.2);
-        var shelves = panelShow.GetOrAdd<CanvasGroup>();
-        shelves.Alpha = 0;
-        shelves.FadeTo(1, 0.2).OnComplete(() => onComplete?.Invoke());
+        panelShow.Alpha = 0;
+        panelShow.FadeTo(1, 0.2).OnComplete(() => onComplete?.Invoke());
     }
 
     public void ExitAnimation(Action onComplete)
     {
-        panelShow.GetOrAdd<CanvasGroup>().FadeTo(0, 0.1);
+        panelShow.FadeTo(0, 0.1);
         imgBg.FadeTo(0, 0.1).OnComplete(() => onComplete?.Invoke());
     }
 
