@@ -19,6 +19,7 @@ public sealed class RebuildTests : GameWorld
         Models.userDataModel.UserName = "Ann";
         FinishTasks(2);
         Dress(2);
+        Prosper();
         Models.itemDataModel.ChangeItemNum((int)EItemID.Hint, -3);
         Frame.Run(31);
         SyncWorld.AssertSameGame();
@@ -103,7 +104,20 @@ public sealed class RebuildTests : GameWorld
     static string Game() => $"{Record.stage} {Record.level_id} {Models.userDataModel.UserName} "
         + string.Join(' ', ((Dictionary<int, int>)Models.itemDataModel.GetItemDataToServer()).Where(item => item.Value > 0).OrderBy(item => item.Key))
         + string.Join(' ', Models.townTaskModel.GetReceiveTaskIDList().Concat(Models.townTaskModel.TownTaskCompleteList.Order()))
-        + $" {Models.cosplayDataModel.cosplayMap.GetValueOrDefault(Slot)} {Models.townModel.GetCurCosplayIdBySlotId(Slot)}";
+        + $" {Models.cosplayDataModel.cosplayMap.GetValueOrDefault(Slot)} {Models.townModel.GetCurCosplayIdBySlotId(Slot)}"
+        + $" {ProsperityLevelManager.Instance.GetCurProsperityLevel()} {string.Concat(ProsperityLevelManager.Instance.GetProsItemRewardGetStatus())}"
+        + $" {Json.Write(Models.cookBookModel.GetRecipeDataToServer())} {CookBookManager.Instance.displayList.Count}";
+
+    static void Prosper()
+    {
+        var prosperity = ProsperityLevelManager.Instance;
+        prosperity.ChangeProsperityPBData(new() { userProsperityLevel = 2 });
+        prosperity.UpdateItemRewardGetStatus();
+        prosperity.Claim(prosperity.prosperityVOList[2]);
+        Models.cookBookModel.AddCookBook(2, false);
+        Models.cookBookModel.ChangeCookBookStatus(3, CookBookStatus.NEW_LEARN, false);
+        CookBookManager.Instance.CheckCookBookStatus();
+    }
 
     static void FinishTasks(int count)
     {

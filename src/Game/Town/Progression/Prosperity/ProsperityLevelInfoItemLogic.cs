@@ -73,14 +73,14 @@ public sealed class ProsperityLevelInfoItemLogic : BaseTableItem
 
     public void EnterAnimation(float dt)
     {
-        var row = contentNode.Transform;
-        (row.LocalPosition, contentNode.Alpha) = (row.LocalPosition with { X = 300 }, 0);
-        new Sequence().AppendInterval(dt).Append(row.LocalMoveXTo(-10, 0.2)).Join(contentNode.FadeTo(1, 0.2)).Append(row.LocalMoveXTo(0, 0.2))
-            .SetTarget(this);
+        var row = contentNode.RectTransform;
+        (row.AnchoredPosition, contentNode.Alpha) = (new(300, 0), 0);
+        new Sequence().AppendInterval(dt).Append(row.AnchoredMoveXTo(-10, 0.2)).Join(contentNode.FadeTo(1, 0.2))
+            .Append(row.AnchoredMoveXTo(0, 0.2)).SetTarget(this);
     }
 
-    public void ExitAnimation(float dt) => new Sequence().AppendInterval(dt).Append(contentNode.Transform.LocalMoveXTo(-10, 0.2))
-        .Append(contentNode.Transform.LocalMoveXTo(300, 0.2)).Join(contentNode.FadeTo(0, 0.2)).SetTarget(this);
+    public void ExitAnimation(float dt) => new Sequence().AppendInterval(dt).Append(contentNode.RectTransform.AnchoredMoveXTo(-10, 0.2))
+        .Append(contentNode.RectTransform.AnchoredMoveXTo(300, 0.2)).Join(contentNode.FadeTo(0, 0.2)).SetTarget(this);
 
     public void UpdateItemUpgradeShow(int tag, object dataParams)
     {

@@ -1,0 +1,144 @@
+using QTK;
+using static CookBookStatus;
+
+namespace Tests;
+
+public sealed class CookBookTests() : TaskWorld(true)
+{
+    const int Soup = 2, Toastie = 3, Split = 18, Cake = 19, Tomato = 5001, Onion = 5004, Egg = 5012;
+
+    static CookBookModel Book => Models.cookBookModel;
+    static CookBookManager Kitchen => CookBookManager.Instance;
+    static CookBookCompleteViewLogic Cooking => Find<CookBookCompleteViewLogic>();
+
+    [Fact]
+    public void A_recipe_is_made_when_its_last_food_arrives_and_the_foods_are_gone()
+    {
+        Tasks.SetTaskDay(2, 5);
+        Book.AddCookBook(Soup, true);
+        Kitchen.AddFoodItem(Tomato, 4, true);
+        Kitchen.CookBookFunctionOpen();
+        Frame.Run(3);
+        Assert.Equal((true, null), (Book.IsFinishOpen(), Cooking));
+
+        Kitchen.AddFoodItem(Onion, 1, true);
+        Restart();
+        WaitFor(() => Cooking is { ClaimBtn.Interactable: true });
+        Assert.False(Kitchen.CheckCookBookCollectComplete());
+        Tap(Cooking.ClaimBtn.Transform);
+        WatchStory();
+        AssertTownAnswers();
+        Assert.Equal((NEW_LEARN, 1, 0, false), (StatusOf(Soup), Stock(Tomato), Stock(Onion), Kitchen.MakeCookbookOngoing));
+        Assert.NotEmpty(Book.GetMenuCard());
+
+        Book.AddCookBook(Soup, true);
+        Restart();
+        Assert.Equal((NEW_LEARN, Soup, true), (StatusOf(Soup), Kitchen.displayList.Single().CookBookId, Book.IsShowRedPoint()));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Making_goes_on_after_its_view_was_closed_or_another_story_came_between(bool isClosed)
+    {
+        Supply(Soup);
+        Supply(Toastie);
+        Assert.True(Kitchen.CheckCookBookCollectComplete());
+        if (isClosed)
+            Cooking.CloseView(false);
+        else
+        {
+            WaitFor(() => Cooking.ClaimBtn.Interactable);
+            Cooking.OnClimClick();
+            QZStoryManager.Instance.StartStoryById(110, null);
+            WaitFor(() => Cooking is null);
+        }
+        Assert.Equal((isClosed ? OWN_NOT_LEARN : NEW_LEARN, false), (StatusOf(Soup), Kitchen.MakeCookbookOngoing));
+    }
+
+    [Fact]
+    public void The_book_lists_what_waits_first_and_its_tenth_recipe_on_the_second_page()
+    {
+        Book.AddCookBook(12, false);
+        Book.ChangeCookBookStatus(15, NEW_LEARN, false);
+        Book.ChangeCookBookStatus(14, OWN_LEARN, false);
+        var book = OpenBook();
+        Assert.Equal([12, 15, 14, 2, 3, 4, 5, 6, 7], PageOf(12));
+        book.OnClickTurn(false);
+        Frame.Run(1.5);
+        Assert.Equal([8, 9, 10, 11, 13, 16, 17], PageOf(8));
+        Assert.Equal((false, false), (Book.IsShowRedPoint(), book.BtnSpecial.ActiveSelf));
+
+        Tap(Card(8).Transform);
+        Frame.Run(1);
+        Find<CookBookDetailsViewLogic>().OnCollectClick();
+        WaitFor(() => TaskViewLogic.isOpen);
+        Assert.Equal((null, false), (Find<CookBookViewLogic>(), Kitchen.ViewJumping));
+    }
+
+    [Fact]
+    public void Buying_takes_the_price_and_that_of_the_missing_foods()
+    {
+        const int cost = 30 + 2 * (1 + 2 + 2);
+        Book.AddCookBook(Split, false);
+        Kitchen.AddFoodItem(Egg, 2, false);
+        Models.itemDataModel.ChangeItemNum((int)EItemID.Money, cost - 1 - Count(EItemID.Money));
+        Assert.False(Kitchen.BuyAndMakeCookBook(Cake) || Kitchen.BuyAndMakeCookBook(Soup));
+        Models.itemDataModel.ChangeItemNum((int)EItemID.Money, 1);
+
+        OpenBook().OnBtnSpecialClick();
+        Frame.Run(0.2);
+        Tap(Card(Cake).Transform);
+        Frame.Run(1);
+        Tap(Find<CookBookDetailsViewLogic>().buyButton.Transform);
+        WaitFor(() => Kitchen.IsLearned(Cake));
+        Assert.Equal((0, 0), (Count(EItemID.Money), Stock(Egg)));
+    }
+
+    [Fact]
+    public void Recipes_of_an_event_appear_only_for_who_could_take_part()
+    {
+        var table = StaticDataManager.instance.CookBookMap;
+        table.list.AddRange(
+            new() { ID = 30, IsShow = 1, StartTime = "20250301", EndTime = "20250401" }, new() { ID = 31, StartTime = "20250320", EndTime = "20250401" },
+            new() { ID = 32, StartTime = "20240101", EndTime = "20240201" }, new() { ID = 33, StartTime = "20250301" });
+        table.InitMap();
+        Book.InitData();
+        Assert.Equal([(30, NONECANBUY)], Book.GetCookBookList().Where(recipe => recipe.CookBookId >= 30).Select(recipe => (recipe.CookBookId, recipe.Status)));
+    }
+
+    [Fact]
+    public void The_servers_recipes_open_the_book_and_nonsense_changes_nothing()
+    {
+        Book.SyncRecipeServerData("[1, 2");
+        Assert.False(Book.IsOpenCookBook());
+        Book.SyncRecipeServerData("""{"2": 5, "18": 3, "99": 5}""");
+        Assert.Equal((true, true, true), (Book.IsFinishOpen(), Book.IsActiveSpecial(), Kitchen.IsLearned(Soup)));
+        Assert.Equal([1, Soup], Enumerable.Range(0, 60).Select(_ => Kitchen.GetRecipeByRandom()).Distinct().Order());
+    }
+
+    [Fact]
+    public void Every_dish_has_its_pictures_and_a_plate_to_be_carried_on() => Assert.All(StaticDataManager.instance.CookBookMap.list, row =>
+    {
+        Assert.All(["_sketch", "_caipu"], end => Assert.NotNull(Assets.Load<Sprite>(row.PicName + end)));
+        Assert.NotNull(Assets.Load<GameObject>(StoryDataManager.Instance.GetCharacterById(row.CharacterID).resName));
+    });
+
+    static CookBookStatus StatusOf(int recipe) => Book.GetCookBookVOById(recipe).Status;
+    static int Stock(int food) => Models.itemDataModel.GetItemNum(food);
+    static CookBookItemLogic Card(int recipe) => GameObject.Find($"Recipe{recipe}").GetComponent<CookBookItemLogic>();
+    static int[] PageOf(int recipe) => [.. Card(recipe).Transform.Parent.GetComponent<CookBookPageItemLogic>().data.Select(dish => dish.CookBookId)];
+
+    static void Supply(int recipe)
+    {
+        Book.AddCookBook(recipe, false);
+        Book.GetICookBookVOById(recipe).GetFoodList().ForEach(food => Kitchen.AddFoodItem(food.id, food.num, false));
+    }
+
+    static CookBookViewLogic OpenBook()
+    {
+        Find<MainUIViewLogic>().showCookBookView();
+        Frame.Run(2);
+        return Find<CookBookViewLogic>();
+    }
+}

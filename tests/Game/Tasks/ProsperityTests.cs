@@ -1,0 +1,167 @@
+using QTK;
+
+namespace Tests;
+
+public sealed class ProsperityTests() : TaskWorld(true)
+{
+    const int Kennel = 1009, Lighthouse = 2, Garden = 1130;
+
+    static ProsperityLevelManager Prosperity => ProsperityLevelManager.Instance;
+    static List<IProsperityVO> Levels => Prosperity.prosperityVOList;
+    static ProsperityLevelInfoViewLogic Screen => Find<ProsperityLevelInfoViewLogic>();
+
+    [Fact]
+    public void Prosperity_opens_once_with_what_the_town_has_earned_before()
+    {
+        Prosperity.ChangeProsperityNums(50, true, 0);
+        Assert.Equal(0, Prosperity.GetCurProsperityNums());
+
+        Tasks.SetTaskDay(4, 0);
+        Models.cookBookModel.ChangeCookBookStatus(2, CookBookStatus.OWN_LEARN, false);
+        Models.cosplayDataModel.SaveCosplaySlot(Kennel, 1, false);
+        Restart();
+        WaitFor(() => Find<BoomingNode_baiotiLogic>() is not null && !IsMasked);
+        int earned = Models.cosplayDataModel.AllCosplayProsperityNum() + 20;
+        Find<BoomingNode_baiotiLogic>().OnClickUnLock();
+        WaitFor(() => Find<BoomingNode_baiotiLogic>() is null);
+        Assert.True(Find<TopUIViewLogic>().BoomingNode.GameObject.ActiveInTree);
+
+        Restart();
+        Frame.Run(4);
+        Assert.Equal((1, earned, null), (Prosperity.GetCurProsperityLevel(), Prosperity.GetCurProsperityNums(), Find<BoomingNode_baiotiLogic>()));
+    }
+
+    [Theory]
+    [InlineData(OpenStatus.Closed, 3)]
+    [InlineData(OpenStatus.Opening, 4)]
+    [InlineData(OpenStatus.Opened, 4)]
+    [InlineData(OpenStatus.Upgrade, 4)]
+    public void Points_for_three_levels_stop_at_the_one_that_waits_for_its_task(OpenStatus mode, int level)
+    {
+        int points = Levels[4..7].Sum(row => row.ProsperityNums);
+        Reach(day: 4, level: 3, points);
+        Open(mode);
+        Assert.Equal((level, points - (level - 3) * Levels[4].ProsperityNums), (Prosperity.GetCurProsperityLevel(), Prosperity.GetCurProsperityNums()));
+        Assert.Equal(mode is OpenStatus.Opened or OpenStatus.Upgrade, Level(4).ClamBtn.ActiveSelf);
+        if (mode != OpenStatus.Opening)
+            return;
+
+        EventManager.Instance.DispatchEvent(UserEventType.GUIDE_EXECUTE_FUNCTION, (int)ExecuteFunctionType.Function_Prosperity_ProsperityReward);
+        WaitFor(() => Find<ProsperityUnlockViewLogic>() is not null);
+        Find<ProsperityUnlockViewLogic>().OnClickClose();
+        Settle();
+        Assert.True(Level(4).ClamBtn.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_claim_pays_once_also_when_the_game_ends_in_its_animation()
+    {
+        Reach(day: 4, level: 2, 0);
+        int coins = Count(EItemID.Coin) + Levels[2].getItemRewardsList()[0].num;
+        Open(OpenStatus.Opened);
+        Tap(Level(2).Btn.Transform);
+        Level(2).OnClickClamBtn();
+        Frame.Run(0.2);
+        Restart();
+        Frame.Run(3);
+        Open(OpenStatus.Opened);
+        Level(2).OnClickClamBtn();
+        Assert.Equal((coins, true, false), (Count(EItemID.Coin), Level(2).DuiGouIcon.ActiveSelf, Level(2).ClamBtn.ActiveSelf));
+    }
+
+    [Fact]
+    public void Items_stay_to_be_claimed_when_the_costume_beside_them_is_owned()
+    {
+        Reach(day: 4, level: 3, 0);
+        Levels[2].SpecialRewards = Levels[3].SpecialRewards;
+        Models.cosplayDataModel.SaveCosplaySlot(Kennel, Lighthouse, false);
+        Open(OpenStatus.Opened);
+        Assert.Equal((0, 1), (Levels[2].isGotReward, Levels[3].isGotReward));
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(15)]
+    public void A_claimed_costume_brings_its_points_and_is_tried_on(int level)
+    {
+        Reach(day: 4, level, 0);
+        Open(OpenStatus.Opened);
+        Screen.tableView.setScrollPosY(Screen.tableView.RectTransform.Height - Screen.tableViewContent.Height);
+        Frame.Run(0.5);
+        Level(3).OnClickClamBtn();
+        WaitFor(() => Find<CosplayChoseViewLogic>() is not null && !IsMasked);
+        Assert.Equal(Lighthouse, Models.townModel.GetCurCosplayIdBySlotId(Kennel));
+        Find<CosplayChoseViewLogic>().OnClickOk();
+        AssertTownAnswers();
+        Assert.Equal(StoryDataManager.Instance.GetCosplayProsperityBySlotIdAndCosplayId(Kennel, Lighthouse), Prosperity.GetCurProsperityNums());
+    }
+
+    [Fact]
+    public void Flying_points_bring_the_level_and_closing_its_screen_opens_the_garden()
+    {
+        Reach(day: 8, level: 4, Levels[5].ProsperityNums);
+        var before = TownCamera.Current.Transform.Position;
+        Prosperity.FLyProsperityNumsAct(default, 10);
+        WaitFor(() => Screen is not null);
+        Settle();
+        Assert.Null(TownSlotManager.Instance.GetSlotMonoDataBySlotID(Garden));
+        Screen.OnClickClose();
+        AssertTownAnswers();
+        Assert.NotNull(TownSlotManager.Instance.GetSlotMonoDataBySlotID(Garden));
+        Assert.NotEqual(before, TownCamera.Current.Transform.Position);
+    }
+
+    [Fact]
+    public void Every_costume_of_a_level_is_sold_for_that_level_only() => Assert.All(Levels, (row, level) =>
+    {
+        Assert.Equal((level, level), (row.ID, row.ProsperityLevel));
+        foreach (var reward in row.Costumes)
+        {
+            var costume = StoryDataManager.Instance.GetCosplayItemByCoplayId(reward.reward_id, reward.reward_num);
+            Assert.Equal((CosplayConsumeType.CCT_PROSPEROUSLEVEL, level), (costume.consumeType, costume.consumeNum));
+        }
+    });
+
+    [Fact]
+    public void Energy_catches_up_on_the_time_away_as_far_as_its_cap()
+    {
+        var model = Models.prosperityLevelModel;
+        object shown = null;
+        EventManager.Instance.AddEventListener(UserEventType.UPDATE_ENERGY_COUNTDOWN, (_, seconds) => shown = seconds);
+        model.UpdateEnergyAddTime();
+        Assert.Equal(ProsperityLevelModel.EnergyClosed, shown);
+
+        Tasks.SetTaskDay(6, 0);
+        foreach (var (had, away, has, seconds) in ((int, int, int, int)[])[(25, 750, 27, 150), (28, 950, 30, -1), (28, 750, 30, 150), (40, 900, 40, -1),
+            (10, -50, 10, -1)])
+        {
+            Prosperity.JudgeEnergySysIsOpen();
+            Models.itemDataModel.ChangeItemNum((int)EItemID.Energy, had - Count(EItemID.Energy));
+            model.SetCountDownData(new() { countDownTime = WallClock.UnixSeconds - away });
+            model.InitModel();
+            model.UpdateEnergyAddTime();
+            Assert.Equal((has, seconds), (Count(EItemID.Energy), (int)shown));
+        }
+    }
+
+    static ProsperityLevelInfoItemLogic Level(int level) => Screen.tableView.getTableCellList<ProsperityLevelInfoItemLogic>().Single(row => row.data.ID == level);
+
+    static void Reach(int day, int level, int points)
+    {
+        Prosperity.ChangeProsperityPBData(new() { userProsperityLevel = level });
+        Tasks.SetTaskDay(day, 0);
+        Prosperity.ChangeProsperityNums(points, true, 0);
+    }
+
+    static void Open(OpenStatus mode)
+    {
+        Prosperity.ShowProsLevelInfoView(new() { openStatus = mode });
+        Settle();
+    }
+
+    static void Settle()
+    {
+        Frame.Run(0.5);
+        WaitFor(() => !IsMasked);
+    }
+}
