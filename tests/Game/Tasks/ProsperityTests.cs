@@ -92,6 +92,9 @@ public sealed class ProsperityTests() : TaskWorld(true)
         WaitFor(() => Find<CosplayChoseViewLogic>() is not null && !IsMasked);
         Assert.Equal(Lighthouse, Models.townModel.GetCurCosplayIdBySlotId(Kennel));
         Find<CosplayChoseViewLogic>().OnClickOk();
+        WaitFor(() => Screen is { isHide: false });
+        Settle();
+        Screen.OnClickClose();
         AssertTownAnswers();
         Assert.Equal(StoryDataManager.Instance.GetCosplayProsperityBySlotIdAndCosplayId(Kennel, Lighthouse), Prosperity.GetCurProsperityNums());
     }

@@ -198,7 +198,7 @@ public sealed class ProsperityLevelInfoItemLogic : BaseTableItem
         }
     }
 
-    /// <summary>Whoever keeps a look stays in the town; the others come back here.</summary>
+    /// <summary>The list comes back after the picker, unless the shop has led the player elsewhere.</summary>
     static void TryOn(List<AMoreRewardData> costumes)
     {
         if (costumes is not [var costume, ..])
@@ -206,9 +206,9 @@ public sealed class ProsperityLevelInfoItemLogic : BaseTableItem
         var source = new CosplayChoose_Prosperity
         {
             slotId = costume.reward_id, unlock = true, isFocus = true, switchMapSource = SwitchMapSource.Prosperity,
-            closeCallBack = static chosen =>
+            closeCallBack = static wayOut =>
             {
-                if (chosen != 0)
+                if (wayOut != 0)
                     Prosperity.CloseProsLevelInfoView();
                 else
                     Prosperity.SetProsLevelInfoViewVis(true);
