@@ -1,3 +1,4 @@
+using System.Numerics;
 using QTK;
 using static CookBookStatus;
 
@@ -96,6 +97,31 @@ public sealed class CookBookTests() : TaskWorld(true)
     }
 
     [Fact]
+    public void The_menu_board_rolls_to_the_next_dish_and_keeps_it()
+    {
+        const int board = 1006;
+        foreach (int recipe in (int[])[Toastie, Soup])
+        {
+            Supply(recipe);
+            Kitchen.MakeCookBookById(recipe);
+        }
+        Book.SetFinishOpen(true);
+        Book.SaveMenuCardSprite(Soup);
+        TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(board, 1, -1, true);
+        Restart();
+        Frame.Run(3);
+        TownCamera.Current.SetCameraPos(TownSlotManager.Instance.GetSlotTransformBySlotID(board).Position.AsVector2());
+        Frame.Run(1);
+        var at = TownCamera.Current.m_camera.WorldToScreen(Find<SlotMenuCard>().Transform.Position + new Vector3(0, 0.45f, 0)).AsVector2();
+        Input.Press(at);
+        Input.Release(at);
+        Frame.Run(2);
+        Restart();
+        Frame.Run(3);
+        Assert.Equal($"{Toastie}", Book.GetMenuCardSprite());
+    }
+
+    [Fact]
     public void Recipes_of_an_event_appear_only_for_who_could_take_part()
     {
         var table = StaticDataManager.instance.CookBookMap;
@@ -121,7 +147,8 @@ public sealed class CookBookTests() : TaskWorld(true)
     public void Every_dish_has_its_pictures_and_a_plate_to_be_carried_on() => Assert.All(StaticDataManager.instance.CookBookMap.list, row =>
     {
         Assert.All(["_sketch", "_caipu"], end => Assert.NotNull(Assets.Load<Sprite>(row.PicName + end)));
-        Assert.NotNull(Assets.Load<GameObject>(StoryDataManager.Instance.GetCharacterById(row.CharacterID).resName));
+        var plate = Assets.Load<GameObject>(StoryDataManager.Instance.GetCharacterById(row.CharacterID).resName);
+        Assert.Equal("prop_" + row.PicName, plate.Transform.Find("Plate").GetComponent<SpriteRenderer>().Sprite.Name);
     });
 
     static CookBookStatus StatusOf(int recipe) => Book.GetCookBookVOById(recipe).Status;

@@ -22,8 +22,9 @@ public sealed class ProsperityTests() : TaskWorld(true)
         Restart();
         WaitFor(() => Find<BoomingNode_baiotiLogic>() is not null && !IsMasked);
         int earned = Models.cosplayDataModel.AllCosplayProsperityNum() + 20;
-        Find<BoomingNode_baiotiLogic>().OnClickUnLock();
+        Tap(Find<BoomingNode_baiotiLogic>().CharacterArea);
         WaitFor(() => Find<BoomingNode_baiotiLogic>() is null);
+        Frame.Run(1);
         Assert.True(Find<TopUIViewLogic>().BoomingNode.GameObject.ActiveInTree);
 
         Restart();

@@ -25,8 +25,8 @@ public sealed class BoomingNode_baiotiLogic : ProsperityCheer, IBaseViewCounter
         topBar = ViewManager.viewLogicList.OfType<TopUIViewLogic>().FirstOrDefault();
         if (topBar.Exists())
             Unlock();
-        this.CoverHud(TopUIInfoType.BOOMING);
-        DispatchEvent(UserEventType.TOP_UI_SHOW_CHANGE, new TopUIChangeShow[] { new() { uiType = TopUIInfoType.BOOMING, isShow = false } });
+        // The top bar's own button stays away until its copy has landed.
+        this.CoverHud();
     }
 
     public override bool OnBackPressed()
@@ -51,8 +51,6 @@ public sealed class BoomingNode_baiotiLogic : ProsperityCheer, IBaseViewCounter
 
     public override void OnExit()
     {
-        if (topBar.Exists())
-            topBar.BoomingNode.SetSelfActive(true);
         DispatchEvent(UserEventType.ITEM_UPDATE, (int)EItemID.ProsperousNums);
         DispatchEvent(UserEventType.GUIDE_OPEN_NEW_FUNCTION, ProsperityGuide);
     }

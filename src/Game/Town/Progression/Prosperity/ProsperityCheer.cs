@@ -14,6 +14,6 @@ public abstract class ProsperityCheer : BaseViewLogic
         if (Load<GameObject>(name) is not { } template)
             return;
         var title = CloneGamemObject(template, CharacterArea, default).Name("MainLb").GetComponent<Animation>();
-        this.PlayClip(title, title.Clip.Name, () => title.Play(name + "_idle_ani"));
+        this.PlayClip(title, name + "_begin_ani", () => title.Play(name + "_idle_ani"));
     }
 }
