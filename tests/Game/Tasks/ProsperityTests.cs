@@ -148,7 +148,8 @@ public sealed class ProsperityTests() : TaskWorld(true)
         }
     }
 
-    static ProsperityLevelInfoItemLogic Level(int level) => Screen.tableView.getTableCellList<ProsperityLevelInfoItemLogic>().Single(row => row.data.ID == level);
+    static ProsperityLevelInfoItemLogic Level(int level)
+        => Screen.tableView.getTableCellList<ProsperityLevelInfoItemLogic>().Single(row => row.data.ID == level);
 
     static void Reach(int day, int level, int points)
     {
