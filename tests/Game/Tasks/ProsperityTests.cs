@@ -141,7 +141,7 @@ public sealed class ProsperityTests() : TaskWorld(true)
         {
             Prosperity.JudgeEnergySysIsOpen();
             Models.itemDataModel.ChangeItemNum((int)EItemID.Energy, had - Count(EItemID.Energy));
-            model.SetCountDownData(new() { countDownTime = WallClock.UnixSeconds - away });
+            model.SetCountDownData(new() { countDownTime = TimeManager.Instance.GetTimeStamp(true) - away });
             model.InitModel();
             model.UpdateEnergyAddTime();
             Assert.Equal((has, seconds), (Count(EItemID.Energy), (int)shown));
