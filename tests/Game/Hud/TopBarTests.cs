@@ -39,7 +39,7 @@ public sealed class TopBarTests : ViewWorld
     {
         Assert.Equal("", Seen());
         var home = Push(TopUIViewLogic.AllSubList);
-        Assert.Equal("STAR MONEY COIN MENU", Seen());
+        Assert.Equal("BOOMING STAR MONEY COIN MENU", Seen());
         Assert.Equal(BarRight - 5, Right(MENU), 2);
         Assert.Equal(Right(MENU) - bar.MenuNodePos.Width, Right(COIN), 2);
 
@@ -50,14 +50,14 @@ public sealed class TopBarTests : ViewWorld
         TopUIViewLogic.PopSub(shop);
         Assert.Equal("STAR", Seen());
         TopUIViewLogic.PopSub(late);
-        Assert.Equal(("STAR MONEY COIN MENU", ""), (Seen(), bar.textTitle.Value));
+        Assert.Equal(("BOOMING STAR MONEY COIN MENU", ""), (Seen(), bar.textTitle.Value));
 
         Dispatch(UserEventType.START_STORY);
         Assert.Equal("", Seen());
         Dispatch(UserEventType.END_STORY);
-        Assert.Equal("STAR MONEY COIN MENU", Seen());
+        Assert.Equal("BOOMING STAR MONEY COIN MENU", Seen());
         Dispatch(UserEventType.TOP_HIDE_SUB_UPDATE, new[] { COIN, BACK });
-        Assert.Equal("STAR MONEY MENU", Seen());
+        Assert.Equal("BOOMING STAR MONEY MENU", Seen());
         Push(null);
         Assert.Equal("", Seen());
         TopUIViewLogic.PopSub(home);
