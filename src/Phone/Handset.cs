@@ -7,6 +7,8 @@ public sealed class Handset : IDisposable
     const string Prefix = "com.apphost.bridge.";
 
     readonly Dictionary<string, Service> services;
+    /// <summary>What carries the latest sheet, until that has faded.</summary>
+    GameObject screen;
 
     /// <summary>The address of the server that keeps the accounts.</summary>
     public string Server;
@@ -68,7 +70,7 @@ public sealed class Handset : IDisposable
     internal T Show<T>(string view, Action<bool> answered) where T : Sheet
     {
         Sheet?.Decline();
-        var screen = Views.Create("PhoneScreen");
+        screen = Views.Create("PhoneScreen");
         Scenes.Lasting.Add(screen);
         var sheet = Views.Create(view, screen.GetComponentInChildren<Canvas>().Transform).GetComponent<T>();
         Sheet = sheet;
@@ -90,9 +92,11 @@ public sealed class Handset : IDisposable
     object Call(string type, string method, object[] arguments)
         => services.TryGetValue(type, out var service) ? service.Call(method, arguments) : throw new MissingMethodException(type, method);
 
-    /// <summary>Before the game's frame hooks: the back key closes the sheet, not what lies under it.</summary>
+    /// <summary>Before the game's frame hooks: touches and the back key are the sheet's, not for what lies under it.</summary>
     void Tick()
     {
+        if (screen.Exists())
+            Input.SwallowTouches();
         if (Sheet is null || !Input.KeyDown(Key.Escape))
             return;
         Input.Swallow(Key.Escape);

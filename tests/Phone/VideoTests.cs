@@ -23,6 +23,13 @@ public sealed class VideoTests : GameWorld
         Handset.Current.Videos.Trouble = trouble;
         Assert.Equal(trouble != Trouble.Absent, SDKManager.Instance.ShowRewardVdeo("0", () => heard += "paid", () => heard += "failed"));
         Assert.Equal("", heard);
+        if (Handset.Current.Sheet is not null)
+        {
+            // The letter wheel reads the fingers themselves: it must see none.
+            Input.Press(new(320, 200));
+            Frame.Tick();
+            Assert.False(Input.PointerHeld);
+        }
         Frame.Run(watched);
         if (Handset.Current.Sheet is not null)
             Input.PressKey(Key.Escape);

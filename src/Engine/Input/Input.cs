@@ -32,6 +32,7 @@ public static class Input
     static readonly List<Typed> typed = [];
     static readonly HashSet<Key> held = [];
     static readonly HashSet<Key> pressed = [];
+    static bool areTouchesSwallowed;
 
     /// <summary>A key or piece of text, in the order of typing.</summary>
     public readonly record struct Typed(Key Key, string Text, bool Control, bool Shift);
@@ -39,8 +40,8 @@ public static class Input
     /// <summary>Off: only the first finger counts.</summary>
     public static bool IsMultiTouch = true;
 
-    public static IReadOnlyList<Touch> Touches => touches;
-    public static int TouchCount => touches.Count;
+    public static IReadOnlyList<Touch> Touches => areTouchesSwallowed ? Array.Empty<Touch>() : touches;
+    public static int TouchCount => Touches.Count;
     /// <summary>Where the mouse is, or the first finger is or was last.</summary>
     public static Vector2 PointerPosition { get; private set; }
     public static Vector2 PointerDelta { get; private set; }
@@ -63,6 +64,9 @@ public static class Input
     /// <summary>The key has done its work: nobody else hears that it went down in this tick.</summary>
     public static void Swallow(Key key) => pressed.Remove(key);
 
+    /// <summary>Fingers and wheel have done their work: for the rest of this tick there are none.</summary>
+    public static void SwallowTouches() => (areTouchesSwallowed, Wheel) = (true, default);
+
     public static void Press(Vector2 at, int finger = 0) => waiting.Enqueue(new(Kind.Down, finger, at, default, null, false, false));
     public static void MoveTo(Vector2 at, int finger = 0) => waiting.Enqueue(new(Kind.Move, finger, at, default, null, false, false));
     public static void Release(Vector2 at, int finger = 0) => waiting.Enqueue(new(Kind.Up, finger, at, default, null, false, false));
@@ -74,6 +78,7 @@ public static class Input
 
     internal static void BeginTick()
     {
+        areTouchesSwallowed = false;
         for (int i = touches.Count - 1; i >= 0; i--)
         {
             if (touches[i].Phase is TouchPhase.Ended or TouchPhase.Canceled)
@@ -94,6 +99,7 @@ public static class Input
 
     internal static void Reset()
     {
+        areTouchesSwallowed = false;
         waiting.Clear();
         touches.Clear();
         typed.Clear();
@@ -166,7 +172,7 @@ public static class Input
     static Touch? Find(int finger)
     {
         foreach (var t in touches)
-            if (t.FingerId == finger)
+            if (t.FingerId == finger && !areTouchesSwallowed)
                 return t;
         return null;
     }

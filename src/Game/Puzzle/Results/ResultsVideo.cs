@@ -9,6 +9,7 @@ public sealed class ResultsVideo(SuccessViewLogic results)
     const string videoCacheData = "settlementVideoCacheLevel";
     const string CollectVideo = "23";
     const int VideoCoins = 25;
+    const float SideStep = 135;
 
     /// <summary>Levels, and how many results apart the offers are after each. Read once in a run.</summary>
     static (int Level, int Count)[] videoKVP;
@@ -82,8 +83,15 @@ public sealed class ResultsVideo(SuccessViewLogic results)
         isCanPlayVideo &= SDKManager.Instance.IsRewardVideoReady();
         results.videoGO.SetActive(isCanPlayVideo);
         results.collectGO.SetActive(!isCanPlayVideo);
-        if (isCanPlayVideo)
-            results.Schedule(_ => results.noThanksGO.SetActive(true), 0, 1, 1);
+        if (!isCanPlayVideo)
+            return;
+        results.Schedule(_ => results.noThanksGO.SetActive(true), 0, 1, 1);
+        // The two share the line below the button.
+        if (!results.HomeBtn.GameObject.ActiveSelf)
+            return;
+        var (home, decline) = (results.HomeBtn.RectTransform, results.noThanksGO.RectTransform);
+        home.AnchoredPosition = home.AnchoredPosition with { X = -SideStep };
+        decline.AnchoredPosition = decline.AnchoredPosition with { X = SideStep };
     }
 
     /// <summary>Now and then an advertisement lies on the way out.</summary>

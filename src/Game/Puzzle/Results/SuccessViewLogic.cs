@@ -249,9 +249,9 @@ public sealed class SuccessViewLogic : BaseViewLogic
     {
         Infos.SetActive(true);
         CommonButton.SetSelfActive(true);
-        Video.OfferVideo();
         WordBtn.SetSelfActive(CanShowWords());
         HomeBtn.SetSelfActive(btnType == BTNType.Next_Normal);
+        Video.OfferVideo();
         if (btnType == BTNType.Next_Normal && NextLevel - 1 >= FirstLevelWithHomeGuide)
             DispatchEvent(UserEventType.GUIDE_OPEN_NEW_FUNCTION, HomeGuide);
         if (IsRobotPlaying)
