@@ -72,7 +72,7 @@ build() {
 # Makes artifacts/play, the finished game, unless it is up to date.
 build_game() {
     built=artifacts/play/built
-    is_old $built src/Engine src/Game src/Server src/Desktop assets tools/AssetBuilder Directory.Build.props Directory.Packages.props global.json || return 0
+    is_old $built src/Engine src/Game src/Phone src/Server src/Desktop assets tools/AssetBuilder Directory.Build.props Directory.Packages.props global.json || return 0
     need_builder
     need_window
     if [ -e $built ]; then
