@@ -45,7 +45,6 @@ public sealed class CosplayViewLogic : BaseViewLogic, IBaseViewCounter
         CostumeShows.ShowGuests(true);
         Slots.SetCosplayMode(SlotManagerMode.SMM_NORMAL);
         Slots.SetSlotCosplayBtnVisibleToTask(true, true);
-        ViewManager.Instance.ReleaseTouchMask(this);
     }
 
     public void CloseCountCallBack() => DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
@@ -118,12 +117,7 @@ public sealed class CosplayViewLogic : BaseViewLogic, IBaseViewCounter
             TellGuide();
             return;
         }
-        ViewManager.Instance.HoldTouchMask(this);
-        Schedule(_ =>
-        {
-            ViewManager.Instance.ReleaseTouchMask(this);
-            Claim(due, TellGuide);
-        }, 0, 1, ClaimDelay);
+        this.HoldTouchesFor(ClaimDelay, () => Claim(due, TellGuide));
     }
 
     bool Claim(int box, Action after) => Costumes.judgeCosplayRewardComplete(m_rewardVO.areaID, box, rewardIcon[box - 1].Transform, after);
