@@ -97,7 +97,6 @@ public sealed class PickerTests : TownWorld
     [InlineData(CCT_PROSPEROUSLEVEL)]
     [InlineData(CCT_Halloween)]
     [InlineData(CCT_EXCHANGE)]
-    [InlineData(CCT_ADVIDEO)]
     public void What_is_earned_elsewhere_is_not_given_at_a_tap(CosplayConsumeType way)
     {
         Dress(Table, 1);
@@ -106,6 +105,36 @@ public sealed class PickerTests : TownWorld
         Picker.OnClickOk();
         Frame.Run(0.5);
         Assert.True(Costumes.isCosplayLock(Table, 2) && Picker is not null);
+    }
+
+    [Fact]
+    public void Videos_pay_only_when_watched_a_costume_once_and_coins_three_times_a_day()
+    {
+        Dress(Table, 1);
+        Row(Table, 2).consumeType = CCT_ADVIDEO;
+        Open(new() { slotId = Table, selectCosplayIndex = 2 });
+        int coins = Count(EItemID.Coin);
+        Phone.Handset.Current.Videos.Trouble = Phone.Trouble.Twice;
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.True(Picker.Offers.adRewardGO.ActiveSelf);
+            Picker.Offers.OnClickAdReward();
+            PhoneSheets.Confirm();
+            Frame.Run(3);
+        }
+        Assert.Equal((coins + 150, false), (Count(EItemID.Coin), Picker.Offers.adRewardGO.ActiveSelf));
+        WallClock.Skip(TimeSpan.FromDays(1));
+        Frame.Run(1.1);
+        Assert.Equal("3", Picker.Offers.adCountText.Value);
+
+        Picker.OnClickOk();
+        PhoneSheets.Decline();
+        Frame.Run(2);
+        Assert.True(Costumes.isCosplayLock(Table, 2));
+        Picker.OnClickOk();
+        PhoneSheets.Confirm();
+        Frame.Run(4);
+        Assert.Equal(("slot_openar_table_2", false, null), (On(Table), Costumes.isCosplayLock(Table, 2), Picker));
     }
 
     [Fact]
@@ -208,6 +237,14 @@ public sealed class PickerTests : TownWorld
         Assert.False(Picker.Offers.diamondBtn.ActiveSelf || gift.CosplayDiamondGiftIsOpen());
         WallClock.Skip(TimeSpan.FromDays(1));
         Assert.True(gift.CosplayDiamondGiftIsOpen());
+
+        gift.OpenNewDiamondActivity();
+        Picker.Offers.OnClickDiamondBtn();
+        Frame.Run(1);
+        Find<CosplayChoseDiamondViewLogic>().OnClickBuyBtn();
+        PhoneSheets.Confirm();
+        WaitFor(() => Find<CosplayChoseDiamondViewLogic>() is null);
+        Assert.Equal((true, ActivityStatus.NONE), (Count(EItemID.Money) > gift.diamondLimitValue, gift.GetStatus()));
     }
 
     [Fact]
