@@ -113,7 +113,8 @@ public sealed class CosplayViewLogic : BaseViewLogic, IBaseViewCounter
         int due = Enumerable.Range(1, rewardIcon.Count).FirstOrDefault(box => Costumes.CheckCosplayRewardComplete(m_rewardVO.areaID, box, null));
         if (due == 0)
         {
-            ShowBubble(2, BubbleSeconds);
+            // Once the bar has come up.
+            Schedule(_ => ShowBubble(2, BubbleSeconds), 0, 1, ClaimDelay);
             TellGuide();
             return;
         }
