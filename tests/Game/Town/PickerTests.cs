@@ -153,6 +153,20 @@ public sealed class PickerTests : TownWorld
     }
 
     [Fact]
+    public void The_window_that_bangs_in_its_own_story_is_built_all_the_same()
+    {
+        const int Window = 1021;
+        Map.OpenMapPart(MapPartName.KitchenPart);
+        Slots.BuildSlotLogic(Window, 0);
+        Slots.PlaySlotAnimByType(Window, SlotAtionCmd.Slot_BuildAnim, null);
+        Slots.BuildSlotView(Window, false);
+        Assert.Equal(("slot_kitchen_window_1", 1), (On(Window), Picker.Selected.id));
+        Confirm();
+        Slots.PlaySlotAnimByType(Window, SlotAtionCmd.Slot_BuildAnim, null);
+        Assert.Equal("slot_kitchen_window_1", On(Window));
+    }
+
+    [Fact]
     public void An_events_terms_end_with_its_picker()
     {
         Dress(Table, 1);

@@ -20,10 +20,11 @@ static class ShopFarewell
 
     public static void Offer(ShopViewData visit)
     {
-        if (visit.enterWay != EnterShopViewWay.MoneyNotEnough)
-            OfferVideo(visit, EItemID.Coin);
-        else if (QZStoryManager.Instance.isStorying)
+        // A story waits for the picker, and would talk on under an offer.
+        if (QZStoryManager.Instance.isStorying)
             ShowOpener(visit);
+        else if (visit.enterWay != EnterShopViewWay.MoneyNotEnough)
+            OfferVideo(visit, EItemID.Coin);
         else if (!ConditionCtrl.GetConditionById(TownEventsCondition))
             OfferVideo(visit, EItemID.Money);
         else if (Player.sceneEventModel.CurSceneEventRestID > 0)
