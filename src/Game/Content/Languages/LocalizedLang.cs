@@ -65,10 +65,9 @@ public static partial class LocalizedLang
             img.Sprite = sprite;
     }
 
-    /// <summary>Guests' stories and questions are shown as their callers set them.</summary>
-    public static void SetNpcStoryDialogTextLocalization(Text text, string key) { }
-    public static void SetNpcStoryAnswerTextLocalization(Text text, string key) { }
-    public static void SetNpcStoryAnswerTextLocalization(Text text, string key, List<string> values) { }
+    /// <summary>Guests' stories and questions stand among the story texts.</summary>
+    public static void SetNpcStoryDialogTextLocalization(Text text, string key) => text.Value = GetStoryValueByKey(key);
+    public static void SetNpcStoryAnswerTextLocalization(Text text, string key) => SetNpcStoryDialogTextLocalization(text, key);
 
     [GeneratedRegex(@"\{#[0-9]\}")]
     private static partial Regex Places();

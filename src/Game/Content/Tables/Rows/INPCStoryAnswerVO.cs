@@ -2,12 +2,12 @@
 public sealed class INPCStoryAnswerVO
 {
     public int ID;
-    public string Question = "";
-    public string Answer1 = "";
-    public string Answer2 = "";
-    public string Answer3 = "";
+    [TextKey] public string Question = "";
+    [TextKey] public string Answer1 = "";
+    [TextKey] public string Answer2 = "";
+    [TextKey] public string Answer3 = "";
     public int RightAnswer = 1;
-    public string RightContent = "";
-    public string WrongContent = "";
+    [TextKey] public string RightContent = "";
+    [TextKey] public string WrongContent = "";
     [Items('|', ',')] public string Reward = "";
 }

@@ -1,3 +1,5 @@
+using QTK;
+
 /// <summary>What the rows of the staff's tables mean.</summary>
 public static class StaffRows
 {
@@ -14,4 +16,12 @@ public static class StaffRows
 
     public static INpcItem Npc(int npcID) => StoryDataManager.Instance.NpcMap.GetItem(npcID);
     public static ICharacterItem Body(this INpcItem npc) => StoryDataManager.Instance.GetCharacterById(npc.CharacterID);
+    public static string ShownName(this INpcItem npc) => npc.Body() is { } body ? LocalizedLang.GetStoryValueByKey(body.gameName) : "";
+    public static string TimeSaved(float seconds) => FormattableString.Invariant($"-{seconds}s");
+
+    public static void ShowOccupation(this BaseViewLogic view, int occupation, Image icon, Text name)
+    {
+        icon.Sprite = view.Load<Sprite>($"ui_npcEmploy_occ_icon_{occupation}");
+        LocalizedLang.SetUITextLocalization(name, $"NPC_EMPLOY_OCC_NAME_{occupation}");
+    }
 }

@@ -1,0 +1,31 @@
+/// <summary>What the hiring screens and the chat hub show when they are looked at alone.</summary>
+public static class StaffSamples
+{
+    const int Waiter = 1;
+
+    static ObjectManager Player => ObjectManager.GetInstance();
+
+    [ViewSample("NpcEmployNpcSlotView")]
+    public static object Slots()
+    {
+        Player.npcEmployModel.SetNpcSlotUnlock(2, false, -1);
+        return null;
+    }
+
+    [ViewSample("NpcEmployNewShopView")]
+    public static object Shop()
+    {
+        Player.npcModel.UnlockNpc(125);
+        Player.npcEmployModel.AddRedPointNpc_Activity(Waiter, 129);
+        return new NpcEmployNpcSlotShopViewData { npcShopVOList = Player.npcEmployModel.GetOccupationNpcList(Waiter), npcSlotID = 2 };
+    }
+
+    [ViewSample("NpcEmployNpcSlotShopView")]
+    public static object Gallery() => Shop();
+
+    [ViewSample("NpcEmployBubbleTips")]
+    public static object Tip() => new NpcEmployBubbleTipsLogicData { TipsKey = "NPC_EMPLOY_BubbleTips", contentPos = new(-2, 1, 0) };
+
+    [ViewSample("NPCStoryView")]
+    public static object Otto() => Player.npcStoryModel._GetNPCStoryData();
+}
