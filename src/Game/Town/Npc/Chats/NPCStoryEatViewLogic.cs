@@ -22,8 +22,6 @@ public sealed class NPCStoryEatViewLogic : ChatPanelLogic
     /// <summary>A guest is treated once.</summary>
     bool clicking;
 
-    static List<ItemVO> RewardsOf(ICookBookVO recipe) => recipe.OrderRewardList;
-
     public override void OnEnter()
     {
         guest = Hub?.Data ?? Player.npcStoryModel._GetNPCStoryData();
@@ -35,8 +33,8 @@ public sealed class NPCStoryEatViewLogic : ChatPanelLogic
             cookieImageList[k].Sprite = Load<Sprite>(recipe.PicName);
             LocalizedLang.SetUITextLocalization(lbCookieNameList[k], recipe.EnName);
             lbPowerNumList[k].Value = $"x{recipe.OrderCost}";
-            ShowCount(coinRewardNodeList[k], lbCoinRewardNumList[k], Total(RewardsOf(recipe), EItemID.Coin));
-            ShowCount(prosperRewardNodeList[k], lbProsperRewardNumList[k], Total(RewardsOf(recipe), EItemID.ProsperousNums));
+            ShowCount(coinRewardNodeList[k], lbCoinRewardNumList[k], Total(recipe.OrderRewardList, EItemID.Coin));
+            ShowCount(prosperRewardNodeList[k], lbProsperRewardNumList[k], Total(recipe.OrderRewardList, EItemID.ProsperousNums));
         }
         ChatReports.SendWithProgress("g_order_open");
     }
@@ -61,10 +59,10 @@ public sealed class NPCStoryEatViewLogic : ChatPanelLogic
             ["g_prosperity_level"] = ProsperityLevelManager.Instance.GetCurProsperityLevel(),
         });
         var hub = Hub;
-        ViewManager.Instance.SetTouchMaskVisible(true);
+        var release = this.HoldTouches();
         Tween.After(0.8, () =>
         {
-            ViewManager.Instance.SetTouchMaskVisible(false);
+            release();
             NpcManager.Instance.SpecialGuestOrder(guest._characterID, recipe.ID);
             if (hub.Exists())
                 hub.CloseAfterTreat(true);
@@ -105,8 +103,8 @@ public sealed class NPCStoryEatViewLogic : ChatPanelLogic
     /// <summary>Paid now, and shown when the hub has gone and the guest is in sight.</summary>
     void Reward(ICookBookVO recipe, int k)
     {
-        int coins = Total(RewardsOf(recipe), EItemID.Coin);
-        int prosperity = Total(RewardsOf(recipe), EItemID.ProsperousNums);
+        int coins = Total(recipe.OrderRewardList, EItemID.Coin);
+        int prosperity = Total(recipe.OrderRewardList, EItemID.ProsperousNums);
         if (coins > 0)
             Grant((int)EItemID.Coin, coins, InfoReportSource.UINpcStoryEat);
         if (prosperity > 0)

@@ -102,12 +102,10 @@ public sealed class NpcEmployNpcSlotInfoLogic : BaseViewLogic
     {
         addNode.SetSelfActive(true);
         lockNodeEffect.SetSelfActive(true);
-        ViewManager.Instance.SetTouchMaskVisible(true);
-        Closing += Unmask;
+        var release = this.HoldTouches();
         this.PlayClip(changeDirectNode[1].GetComponent<Animation>(), UnlockClip, () =>
         {
-            Closing -= Unmask;
-            Unmask();
+            release();
             lockNode.SetSelfActive(false);
             lockNodeEffect.SetSelfActive(false);
         });
@@ -118,8 +116,6 @@ public sealed class NpcEmployNpcSlotInfoLogic : BaseViewLogic
             UpdateRedPoint();
         }).SetTarget(this);
     }
-
-    static void Unmask() => ViewManager.Instance.SetTouchMaskVisible(false);
 
     void UpdateRedPoint() => _RedPoint.SetSelfActive(Staff.NpcSlotRedPoint_Single(Slot));
 
