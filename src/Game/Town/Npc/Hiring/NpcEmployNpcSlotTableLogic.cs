@@ -63,7 +63,7 @@ public sealed class NpcEmployNpcSlotTableLogic : BaseViewLogic
         if (depth <= 0)
             return;
         var line = Put(part, parent, depth);
-        line.Size = new(line.Width, depth);
+        line.SizeDelta = new(line.Width, depth);
         line.SiblingIndex = 0;
     }
 

@@ -89,7 +89,7 @@ public sealed class NpcEmployRestaurantItemLogic : BaseViewLogic, IListItem<List
         RestaurantNpcSlotTableLogic.GameObject.SetSelfActive(show);
         isShowRoomState = show;
         FoldArrow.LocalScale = new(1, show ? -1 : 1, 1);
-        RectTransform.Size = new(Width, show ? RestaurantNpcSlotTableLogic.getHeight() + AroundTimeline : FoldedHeight);
+        RectTransform.SizeDelta = new(Width, show ? RestaurantNpcSlotTableLogic.getHeight() + AroundTimeline : FoldedHeight);
         Layout.RebuildNow((RectTransform)Transform.Parent);
     }
 
@@ -111,7 +111,7 @@ public sealed class NpcEmployRestaurantItemLogic : BaseViewLogic, IListItem<List
         {
             var list = parentLogic.scrollView.GetScrollRect();
             Layout.RebuildNow(list.Content);
-            float depth = list.Content.Rect.YMax - list.Content.InverseTransformPoint(card.Transform.Position).Y + 110;
+            float depth = list.Content.Rect.YMax - list.Content.ToLocal(card.Transform.Position).Y + 110;
             if (depth > InSight)
                 list.VerticalPosition = Math.Clamp(1 - depth / list.Content.Height, 0, 1);
         }).SetTarget(this);
