@@ -40,7 +40,7 @@ public sealed class NoticeTests : GameWorld
         foreach (var (id, seconds) in new[] { (9101, 3600), (9102, 120) })
         {
             var task = tasks.ReceiveTaskDic[id] = new() { TaskID = id, Day = tasks.GetTaskDay(), TaskType = TownTaskType.Timer, Timer = seconds };
-            task.LastTime = WallClock.UnixSeconds + seconds;
+            task.LastTime = TimeManager.Instance.GetTimeStamp(true) + seconds;
         }
         Frame.Pause(true);
         Assert.Equal(WallClock.UnixSeconds + 120, Assert.Single(Notices.Waiting, static notice => notice.Tag == "102").DueAt);
