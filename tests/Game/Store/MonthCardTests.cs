@@ -1,0 +1,79 @@
+using Phone;
+using QTK;
+
+namespace Tests;
+
+public sealed class MonthCardTests : StoreWorld
+{
+    static MonthCardModel Cards => Models.monthCardModel;
+
+    static (int State, int Days) StateOf(int id)
+    {
+        var card = Cards.GetMonthCardItemDataByShopVO(Product(id));
+        return (Cards.JudgeIntradayIsGetReward(card), Cards.GetMonthCardRemainDays(card));
+    }
+
+    static MonthCardViewLogic OpenCards()
+    {
+        MonthCardViewLogic.Open();
+        Frame.Run(1);
+        return Find<MonthCardViewLogic>();
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_card_pays_once_a_day_grows_when_bought_again_and_ends(int layout)
+    {
+        ABTestManager.Groups.MonthCard.Value = $"{layout}";
+        int before = Coins;
+        Buy(Product(LowCard));
+        Collect();
+        Assert.Equal((before + 700, (MonthCardModel.Claimed, 30)), (Coins, StateOf(LowCard)));
+
+        SkipDays(1);
+        Assert.True(Cards.JudgeHaveCanCliamReward());
+        var view = OpenCards();
+        var cell = view.scrollView.GetItem(0).GetComponent<MonthCardViewItemLogic>();
+        Assert.Equal(layout == 2, cell is MonthCardViewItem2Logic);
+        cell.OnClickReceiveBtn();
+        cell.OnClickReceiveBtn();
+        Collect();
+        Assert.Equal(before + 800, Coins);
+        Assert.Equal([MiddleCard, HighCard, LowCard], view.proList.Select(static card => card.id));
+
+        Buy(Product(LowCard));
+        Restart();
+        Frame.Run(0.5);
+        Assert.Equal((before + 1400, (MonthCardModel.Claimed, 59)), (Coins, StateOf(LowCard)));
+        SkipDays(59);
+        Assert.Equal((MonthCardModel.NotValid, 0), StateOf(LowCard));
+    }
+
+    [Fact]
+    public void A_card_with_a_costume_leads_to_the_town_and_dresses_its_slot()
+    {
+        var look = Product(MiddleCard).Costumes.Single();
+        OpenCards().scrollView.GetItem(1).GetComponent<MonthCardViewItemLogic>().OnClickBuyBtn();
+        PhoneSheets.Confirm();
+        Collect();
+        Frame.Run(8);
+        Assert.False(Models.cosplayDataModel.isCosplayLock(look.id, look.itemValue));
+        Assert.Null(Find<MonthCardViewLogic>());
+        Assert.Equal((false, true), (ViewManager.Instance.GetTouchMaskVisible(), MainScreen.m_SubVisible));
+    }
+
+    [Fact]
+    public void A_late_order_of_a_card_that_is_no_longer_for_sale_still_starts_its_month()
+    {
+        int before = Coins;
+        Till.Trouble = Trouble.Hang;
+        Buy(Product(HighCard));
+        ConditionCtrl.Use([]);
+        Shop.ResetReload();
+        Till.Trouble = Trouble.None;
+        Replenish();
+        Assert.Equal((before + 3500, (MonthCardModel.Claimed, 30), 0), (Coins, StateOf(HighCard), Till.Book.Unfinished.Count));
+        Assert.Equal(1, Cards.monthCardHeightItemData.totalBuyCount);
+    }
+}

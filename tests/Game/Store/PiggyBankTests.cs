@@ -1,0 +1,73 @@
+using QTK;
+
+namespace Tests;
+
+public sealed class PiggyBankTests : StoreWorld
+{
+    public PiggyBankTests() => Bank.CheckPiggyBankOpen();
+
+    [Fact]
+    public void A_won_level_feeds_the_bank_before_the_results_until_it_is_full()
+    {
+        Bank.ChangeCollectCoin(Bank.FullCoinNum - Bank.CurPiggyBankCoin - Bank.Coefficient);
+        foreach (bool isFed in (bool[])[true, false])
+        {
+            new GameSettlementBase().DoMainLineGameOverLogic();
+            bool hadStep = Find<PiggyBankSettlementViewLogic>() is not null;
+            WaitFor(static () => Find<SuccessViewLogic>() is not null);
+            Assert.Equal((isFed, Bank.FullCoinNum), (hadStep, Bank.CurPiggyBankCoin));
+            Assert.True(Find<SuccessViewLogic>().PiggyBankIcon.pigFullGo.ActiveInTree);
+            Find<SuccessViewLogic>().CloseView(false);
+        }
+    }
+
+    [Fact]
+    public void The_icon_at_home_shows_once_what_the_level_has_put_in()
+    {
+        Bank.CollectLevel();
+        MainScreen.GetComponent<MainIcons>().UpdateMainUIButton(MainUIButtonType.PiggyBankIconUIView_Right);
+        var icon = Find<PiggyBankIconUIViewLogic>();
+        Assert.Equal(("600", 0), (icon.CurPBCoinNumText.Value, Bank.SettlementAddCoinNum));
+        Frame.Run(2.1);
+        Assert.Equal("700", icon.CurPBCoinNumText.Value);
+        SkipDays(3);
+        Frame.Run(1.1);
+        Assert.Equal((false, false), (Bank.judgePiggyBankOpen(), icon.GameObject.ActiveSelf));
+    }
+
+    [Fact]
+    public void Only_its_own_purchase_empties_it_and_the_next_comes_25_levels_later()
+    {
+        Bank.ChangeCollectCoin(250);
+        var offer = Open<PiggyBankShowViewLogic>(new PiggyBankShowViewData { state = PiggyBankShowViewData.FromHome });
+        Buy(Product(Coins500));
+        Collect();
+        Assert.True(Bank.judgePiggyBankOpen());
+
+        int before = Coins;
+        offer.OnClickBuyBtn();
+        PhoneSheets.Confirm();
+        Collect();
+        Frame.Run(0.5);
+        Assert.Equal((before + 850, false, false), (Coins, Bank.judgePiggyBankOpen(), offer.Exists()));
+        foreach (var (level, opens) in ((int, bool)[])[(84, false), (85, true)])
+        {
+            LevelOptions.JumpTo(level);
+            Bank.CheckPiggyBankOpen();
+            Assert.Equal(opens, Bank.judgePiggyBankOpen());
+        }
+        Assert.Equal(2, Bank.GetUserCurPiggyBankLevelInfo().type);
+    }
+
+    [Fact]
+    public void Nothing_pops_up_for_sale_before_level_25()
+    {
+        Bank.userPiggyBankVo = new();
+        Bank.SaveData();
+        LevelOptions.JumpTo(24);
+        Restart();
+        Frame.Run(1);
+        Bank.CheckPiggyBankOpen();
+        Assert.False(new PiggyBankPop().IsDue(new(), default) || new MonthCardPop().IsDue(new(), default));
+    }
+}
