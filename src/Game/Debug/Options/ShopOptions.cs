@@ -15,6 +15,9 @@ public sealed class ShopOptions : DeveloperOptions
             TipViewLogic.Show($"No product {ProductToBuy}");
     }
 
+    [Option("月卡样式", "Layout of the month cards")]
+    public int MonthCardLayout { get => ABTestManager.Groups.MonthCard.Number; set => ABTestManager.Groups.MonthCard.Value = $"{value}"; }
+
     [Option("打开商店", "Open the store")] public void OpenShop() => ShopViewLogic.Open(EnterShopViewWay.Initiative_Enter);
     [Option("打开月卡", "Open the month cards")] public void OpenMonthCard() => MonthCardViewLogic.Open();
     [Option("打开精力", "Open energy")] public void OpenEnergy() => ViewManager.Instance.ShowView<EnergyViewLogic>(null, ViewManager.ViewLayer.NORMAL, true);
