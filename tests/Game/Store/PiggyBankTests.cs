@@ -39,7 +39,9 @@ public sealed class PiggyBankTests : StoreWorld
     public void Only_its_own_purchase_empties_it_and_the_next_comes_25_levels_later()
     {
         Bank.ChangeCollectCoin(250);
-        var offer = Open<PiggyBankShowViewLogic>(new PiggyBankShowViewData { state = PiggyBankShowViewData.FromHome });
+        var offer = Open<PiggyBankShowViewLogic>(new PiggyBankShowViewData { state = PiggyBankShowViewData.FromHome }, true);
+        Frame.Run(1);
+        Assert.False(ViewManager.Instance.GetTouchMaskVisible());
         Buy(Product(Coins500));
         Collect();
         Assert.True(Bank.judgePiggyBankOpen());

@@ -109,6 +109,23 @@ public sealed class ShopTests : StoreWorld
         Assert.Equal((before + 5, 1), (Count(EItemID.Energy), Models.userDataModel.GetEnergyRecoveryNum()));
     }
 
+    [Fact]
+    public void A_hint_that_can_not_be_paid_for_opens_the_store_and_the_level_goes_on_afterwards()
+    {
+        Handset.Current.Videos.Trouble = Trouble.Absent;
+        Models.itemDataModel.ChangeItemNum((int)EItemID.Coin, -Coins);
+        Models.itemDataModel.ChangeItemNum((int)EItemID.Hint, -Count(EItemID.Hint));
+        LevelStage.PlayLevel(61);
+        WaitFor(static () => IsPlaying);
+        Find<GameUIViewLogic>().Props.DoClickTishi();
+        Frame.Run(1);
+        var view = Find<ShopViewLogic>();
+        Assert.Equal(EnterShopViewWay.CoinNotEnough, view.Data.enterWay);
+        view.OnBackPressed();
+        WaitFor(() => !view.Exists());
+        Assert.NotNull(Win());
+    }
+
     static void AssertFull(ShopViewLogic view)
     {
         Assert.True(view.shopList.Count(static entry => entry.id > 0) >= 4);

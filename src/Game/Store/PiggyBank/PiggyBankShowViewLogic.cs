@@ -81,13 +81,15 @@ public sealed class PiggyBankShowViewLogic : BaseViewLogic, IBaseViewAnimation, 
     public void EnterAnimation(Action onComplete)
     {
         BubbleGo.SetActive(!IsFull);
-        ViewManager.Instance.HoldTouchMask(this.PlayClip(viewAnim, "ui_PiggyBankShowView_beigin_ani", () =>
+        var letGo = this.HoldTouches();
+        this.PlayClip(viewAnim, "ui_PiggyBankShowView_beigin_ani", () =>
         {
+            letGo();
             BubbleGo.SetActive(true);
             if (IsFull && !mIsMarkClose)
                 viewAnim.Play("ui_PiggyBankShowView_full_ani");
             onComplete?.Invoke();
-        }));
+        });
     }
 
     public void ExitAnimation(Action onComplete) => this.PlayClip(viewAnim, "ui_PiggyBankShowView_over_ani", onComplete);
