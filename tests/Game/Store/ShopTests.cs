@@ -117,7 +117,7 @@ public sealed class ShopTests : StoreWorld
         Models.itemDataModel.ChangeItemNum((int)EItemID.Hint, -Count(EItemID.Hint));
         LevelStage.PlayLevel(61);
         WaitFor(static () => IsPlaying);
-        Find<GameUIViewLogic>().Props.DoClickTishi();
+        Find<GameUIViewLogic>().Props.onClickHint();
         Frame.Run(1);
         var view = Find<ShopViewLogic>();
         Assert.Equal(EnterShopViewWay.CoinNotEnough, view.Data.enterWay);

@@ -13,8 +13,6 @@ public static class StoreReports
 
     static ObjectManager Player => ObjectManager.instance;
 
-    public static void Send(string name, object values) => AnalyticInit.OnEvent(name, Json.Write(values));
-
     public static Dictionary<string, object> Of(ShopVO product)
         => new() { ["id"] = product.id, ["name"] = product.payId, ["nameCN"] = product.nameCN, ["price"] = product.price };
 }
