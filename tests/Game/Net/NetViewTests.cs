@@ -42,7 +42,7 @@ public sealed class NetViewTests : SyncWorld
     {
         string said = null;
         AnalyticInit.Events = (name, values) => said = name == "rate_close" ? values : said;
-        Progress.GotoStageLogic(100, 100);
+        LevelOptions.JumpTo(100);
         bool IsDue() => new RatePop().IsDue(new(), default);
         Assert.True(IsDue());
         new RatePop().Open(new());
@@ -54,7 +54,7 @@ public sealed class NetViewTests : SyncWorld
             (writes is true ? (Action)question.OnConfirm : question.OnCancel)();
         Assert.Contains(report, said);
         Assert.False(IsDue());
-        Progress.GotoStageLogic(110, 110);
+        LevelOptions.JumpTo(110);
         Assert.Equal((isRated, !isRated), (Profile.isRated(), IsDue()));
     }
 
