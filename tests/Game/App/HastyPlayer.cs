@@ -7,6 +7,8 @@ namespace Tests;
 static class HastyPlayer
 {
     internal const string Name = "hasty";
+    /// <summary>It only knows levels of one board.</summary>
+    internal const int LastLevel = 60;
 
     internal static Process Start(string folder)
         => Process.Start(new ProcessStartInfo("dotnet", [typeof(HastyPlayer).Assembly.Location, folder, Name]) { RedirectStandardOutput = true });
@@ -19,10 +21,15 @@ static class HastyPlayer
         ConditionCtrl.Use([]);
         // So that the end often comes in the middle of an upload.
         ServerManager.Instance.maxUploadInterval = 0.2f;
-        // No level leads home.
-        ConditionCtrl.Use([]);
+        // No video adds to what the levels pay.
+        StaticDataManager.instance.userConfigModel.userConstantConfig["settlementswitch"] = "0";
+        if (!ObjectManager.instance.userDataModel.userDataVo.isPlayFirstStory)
+        {
+            Frame.Run(1);
+            GameObject.FindComponent<MainUIViewLogic>().DoPlayGame();
+        }
         Console.WriteLine("playing");
-        while (true)
+        while (ObjectManager.instance.gameDataModel.gameDataVO.stage <= LastLevel)
         {
             string last = GameWorld.FindAllButOne();
             Pass();
@@ -30,6 +37,7 @@ static class HastyPlayer
             GameWorld.WaitFor(Leaves, Pass);
             GameWorld.WaitFor(() => GameWorld.IsPlaying, Pass);
         }
+        return 0;
     }
 
     /// <summary>Takes the chest when it is full, and then presses Next.</summary>

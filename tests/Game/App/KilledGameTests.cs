@@ -8,7 +8,7 @@ public sealed class KilledGameTests(ITestOutputHelper output) : PlayerWorld
     static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("KILLS"), out int number) ? number : 4;
 
     /// <summary>From here on a new player begins.</summary>
-    const int NearlyAll = 100;
+    const int NearlyAll = HastyPlayer.LastLevel - 20;
 
     [Fact]
     public void A_game_killed_at_any_moment_loses_and_doubles_nothing()
