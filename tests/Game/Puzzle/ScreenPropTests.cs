@@ -19,7 +19,7 @@ public sealed class ScreenPropTests : ScreenWorld
     }
 
     [Fact]
-    public void A_prop_is_taken_before_coins_and_without_either_nothing_happens()
+    public void A_prop_is_taken_before_coins_and_without_either_the_shop_opens()
     {
         Give(EItemID.Hint, 1);
         Give(EItemID.Coin, 100);
@@ -39,7 +39,7 @@ public sealed class ScreenPropTests : ScreenWorld
         Frame.Run(0.4);
         Tap(Screen.Tishi);
         Assert.Equal((open - 2, 20), (Open, Count(EItemID.Coin)));
-        Assert.NotNull(GameObject.FindComponent<TipViewLogic>());
+        Assert.NotNull(GameObject.FindComponent<ShopViewLogic>());
     }
 
     [Fact]
