@@ -29,7 +29,10 @@ public abstract class GameWorld : World
     }
 
     /// <summary>Presses Play. Whoever is new has seen the story.</summary>
-    internal static void Start()
+    internal static void Start() => Start(0);
+
+    /// <summary>The same, after some seconds on the title screen.</summary>
+    internal static void Start(double seconds)
     {
         Store.Open();
         if (ServerAddress.IsInside)
@@ -40,6 +43,8 @@ public abstract class GameWorld : World
         // Assets come from another thread, in their own time.
         for (int i = 0; i < 100 * LongestWait && !loading.loginBtn.ActiveSelf; i++)
             Frame.Tick();
+        if (seconds > 0)
+            Frame.Run(seconds);
         Models.userDataModel.InitUserData();
         if (Models.userDataModel.userDataVo.isFinishEnterGame)
             loading.EnterGame();

@@ -21,6 +21,22 @@ public class StoryPlaybackTests : StoryWorld
     }
 
     [Fact]
+    public void A_film_shows_its_pictures_in_turn_and_stays_on_the_last()
+    {
+        var screen = new GameObject("Film", true);
+        var (image, film) = (screen.AddComponent<RawImage>(), screen.AddComponent<VideoPlayer>());
+        screen.AddComponent<CGPlayer>();
+        (film.Frames, film.FramesPerSecond) = ([new("first", 1, 1), new("last", 1, 1)], 2);
+        Frame.Run(1);
+        Assert.Null(image.Texture);
+        film.Play();
+        Frame.Run(0.2);
+        Assert.Equal("first", image.Texture.Name);
+        Frame.Run(2);
+        Assert.Equal(("last", false), (image.Texture.Name, film.IsPlaying));
+    }
+
+    [Fact]
     public void Everybody_hears_of_start_and_end_in_order()
     {
         var heard = new List<string>();

@@ -62,18 +62,24 @@ public sealed class TaskRecoveryTests : TaskWorld
     {
         int food = StartCountdown();
         TownSlotManager.Instance.BuildSlotLogic(TaskFixture.Table, 1);
-        Frame.Run(31);
-        Frame.Reset();
-        foreach (string file in Directory.GetFiles(Home, "store*"))
-            File.Delete(file);
-        Start();
-        WaitFor(() => Find<CommonAlertViewLogic>() is not null);
-        Find<CommonAlertViewLogic>().Data.SureCallback();
-        WaitFor(() => Find<ServerLoadingViewLogic>() is null);
+        RestoreFromServer();
         Assert.Contains("table_1", LookOf(TaskFixture.Table));
         Frame.Run(31);
         SyncWorld.AssertSameGame();
         AssertCountdownWasPaid(food);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_server_knows_whether_the_last_days_gift_was_claimed(bool isClaimed)
+    {
+        Tasks.SetTaskDay(2, 3);
+        Tasks.SaveFinishTaskIdToServer(7, true);
+        if (isClaimed)
+            Tasks.ReceiveAward(2, true);
+        RestoreFromServer();
+        Assert.Equal(!isClaimed, TaskGiftBar.hasGift());
     }
 
     [Fact]
@@ -82,6 +88,19 @@ public sealed class TaskRecoveryTests : TaskWorld
         RunAll(4);
         Assert.Equal([1, 2, 3, 4, 5, 6, 7], Tasks.TownTaskCompleteList.Order());
         Assert.True(Models.townModel.GetCurCosplayIdBySlotId(TaskFixture.Pier) > 0);
+    }
+
+    /// <summary>Lets all be uploaded, loses the save, and takes the server's game.</summary>
+    void RestoreFromServer()
+    {
+        Frame.Run(31);
+        Frame.Reset();
+        foreach (string file in Directory.GetFiles(Home, "store*"))
+            File.Delete(file);
+        Start();
+        WaitFor(() => Find<CommonAlertViewLogic>() is not null);
+        Find<CommonAlertViewLogic>().Data.SureCallback();
+        WaitFor(() => Find<ServerLoadingViewLogic>() is null);
     }
 
     /// <returns>How much of its food the player has.</returns>

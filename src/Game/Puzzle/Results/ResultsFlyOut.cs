@@ -139,6 +139,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
             EventManager.Instance.DispatchEvent(UserEventType.ENTER_TOWN, null);
         CookBookManager.Instance.CookBookFunctionOpen();
         Player.npcEmployModel.NpcEmployGuide();
+        ResultsPopUps.CheckMainPoPPanel();
         GoHome();
         if (wantsNext)
             CommonCompleteViewLogic.showLevelOver();
@@ -152,6 +153,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
             return;
         }
         GameConst.GAME_SCENE = GameSceneType.ChallengeScene;
+        ResultsPopUps.CheckMainPoPPanel();
         Player.challengeLevelModel.OpenChallengeView(false);
         if (!wantsNext)
             GoHome();

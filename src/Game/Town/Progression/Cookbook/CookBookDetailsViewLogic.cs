@@ -82,6 +82,12 @@ public sealed class CookBookDetailsViewLogic : DialogLogic
         LeaveBook(CookBookViewLogic.Jumping, () => Manager.JumpToCookBookSource(source));
     }
 
+    public void ShowAlertView(string title, string content, EItemID iconItemId, string btnStr, Action callback)
+        => ViewManager.Instance.ShowView<AlertViewLogic>(
+            new AlertViewData { title = title, content = content, iconItemId = iconItemId, btnStr = btnStr, callback = callback },
+            ViewManager.ViewLayer.POP, true);
+
+    public void OnConfirmRecharge() => Log.I("点击确定充值");
     public void OnCloseClick() => Close(1);
     public void OnClickEmpty() => Close(3);
 

@@ -52,4 +52,16 @@ public sealed class CookBookFoodItemLogic : Component, IListItem<ItemVO, CookBoo
             DuiGou.SetSelfActive(false);
         }).SetTarget(this);
     }
+
+    /// <summary>A copy of the food shrinks on its way to a place in the world.</summary>
+    public void PlayMoveAimation(Vector3 endPos, Action callBack)
+    {
+        var copy = parentLogic.CloneGamemObject(foodIcon.GameObject, Transform, default).Name("foodIcon(clone)").Transform;
+        new Sequence().Append(copy.MoveTo(endPos, 0.5).SetEase(Ease.InOutBack)).Join(copy.ScaleTo(0, 0.5).SetEase(Ease.InOutQuad)).SetTarget(this)
+            .OnComplete(() =>
+            {
+                Destroy(copy.GameObject);
+                callBack?.Invoke();
+            });
+    }
 }

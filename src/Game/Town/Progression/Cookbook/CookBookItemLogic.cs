@@ -27,12 +27,20 @@ public sealed class CookBookItemLogic : Component, IListItem<CookBookVO, BaseVie
             return;
         qualityBg.ShowSprite(parentLogic, ICookBookVO.GetIconBgByQuality(row.Type));
         qualityIcon.ShowSprite(parentLogic, ICookBookVO.GetQualityIconByQuality(row.Quality));
-        cookBookIcon.ShowSprite(parentLogic, data.IsOwned ? row.PicName : row.PicName + "_sketch");
-        cookBookIcon.GameObject.GetOrAdd<CanvasGroup>().Alpha = data.Status == CookBookStatus.OWN_NOT_LEARN ? 0.5f : 1;
+        ShowDish(row);
         DishName.Value = LocalizedLang.GetUIValueByKey(row.EnName);
         storyIcon.SetActive(row.StoryID > 0 || row.AddNPC > 0);
         learnIcon.SetActive(data.IsLearned);
         newIcon.SetActive(data.Status == CookBookStatus.NEW_LEARN);
+    }
+
+    /// <summary>Draws the dish as the book has it now. Its signs stay.</summary>
+    public void UpdateData()
+    {
+        if (data is null || ObjectManager.instance.cookBookModel.GetCookBookVOById(data.CookBookId) is not { Row: { } row } recipe)
+            return;
+        data = recipe;
+        ShowDish(row);
     }
 
     /// <summary>Is out of sight, and pops in after a while.</summary>
@@ -41,6 +49,8 @@ public sealed class CookBookItemLogic : Component, IListItem<CookBookVO, BaseVie
         ItemAnim.Sample("pop-in", 0);
         Tween.After(delay, () => ItemAnim.Play("pop-in")).SetTarget(this);
     }
+
+    public void HideItem(float delay) => Tween.After(delay, () => ItemAnim.Play("pop-out")).SetTarget(this);
 
     public void OnClickCookBook()
     {
@@ -52,5 +62,11 @@ public sealed class CookBookItemLogic : Component, IListItem<CookBookVO, BaseVie
         newIcon.SetActive(false);
         var details = new CookBookDetailsViewData { cookBookVO = data, IsNew = isNew ? 1 : 0 };
         ViewManager.Instance.ShowView<CookBookDetailsViewLogic>(details, ViewManager.ViewLayer.NORMAL, true);
+    }
+
+    void ShowDish(ICookBookVO row)
+    {
+        cookBookIcon.ShowSprite(parentLogic, data.IsOwned ? row.PicName : row.PicName + "_sketch");
+        cookBookIcon.GameObject.GetOrAdd<CanvasGroup>().Alpha = data.Status == CookBookStatus.OWN_NOT_LEARN ? 0.5f : 1;
     }
 }

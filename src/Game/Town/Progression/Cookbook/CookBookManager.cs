@@ -39,8 +39,10 @@ public sealed class CookBookManager : Singleton<CookBookManager>
     public List<CookBookVO> GetCookBookListByType(int type) =>
     [
         .. Book.GetCookBookListByType(type).OrderBy(static recipe => recipe.IsOwned ? (int)recipe.Status : int.MaxValue)
-            .ThenBy(static recipe => recipe.CookBookId),
+            .ThenBy(static recipe => recipe, Comparer<CookBookVO>.Create(SortList)),
     ];
+
+    public int SortList(CookBookVO vo1, CookBookVO vo2) => vo1.CookBookId.CompareTo(vo2.CookBookId);
 
     public List<CookBookVO> GetLearnedCookbooks() => currentLearnedList;
     public List<CookBookVO> GetDisplayCookbooks() => displayList;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using QTK;
 using static CookBookStatus;
@@ -115,8 +116,14 @@ public sealed class CookBookModel : BaseModel
     public void SyncRecipeServerData(object data)
     {
         Log.I("获取的服务器菜谱数据：" + data);
-        if (ServerManager.Instance.GetDataByJson<Dictionary<int, int>>(data) is not { } menu)
-            return;
+        var watch = Stopwatch.StartNew();
+        if (ServerManager.Instance.GetDataByJson<Dictionary<int, int>>(data) is { } menu)
+            TakeMenu(menu);
+        Log.I($"刷新服务器菜谱数据耗时：<color=#00FFFF>{watch.ElapsedMilliseconds}</color>");
+    }
+
+    void TakeMenu(Dictionary<int, int> menu)
+    {
         foreach (var (id, status) in menu)
         {
             var row = GetICookBookVOById(id);

@@ -26,8 +26,17 @@ public sealed class CookBookPageItemLogic : Component, IListItem<List<CookBookVO
                 continue;
             cell.GameObject.Name = $"Recipe{data[i].CookBookId}";
             cell.Show(data[i], parentLogic);
-            if (wait > 0)
-                cell.ShowItem(wait + WaveStep * (i / Columns + i % Columns));
         }
+        if (wait > 0)
+            ShowPageItem(wait);
+    }
+
+    public void ShowPageItem(float wait = 0) => Wave((cell, delay) => cell.ShowItem(wait + delay));
+    public void HidePageItem() => Wave(static (cell, delay) => cell.HideItem(delay));
+
+    void Wave(Action<CookBookItemLogic, float> move)
+    {
+        for (int i = 0; i < data.Count; i++)
+            move(m_ItemLogic[i], WaveStep * (i / Columns + i % Columns));
     }
 }

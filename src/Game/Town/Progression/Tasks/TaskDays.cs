@@ -99,8 +99,10 @@ public static class TaskDays
             if (tasks.TownReceiveAwardList.Contains(day))
                 return;
             tasks.TownReceiveAwardList.Add(day);
-            if (isSave)
-                tasks._saveData();
+            if (!isSave)
+                return;
+            tasks._saveData();
+            ServerManager.Instance.SaveServerItem(TownTaskModel.ClaimedDayKey, $"{day}");
         }
 
         /// <summary>A download may have brought the tasks for which the player has been waiting.</summary>

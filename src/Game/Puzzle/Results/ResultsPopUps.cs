@@ -1,0 +1,13 @@
+using QTK;
+
+/// <summary>Asks for the screens that pop up when the player comes home from a won level.</summary>
+public static class ResultsPopUps
+{
+    const int TaskCondition = 5;
+
+    public static void CheckMainPoPPanel()
+    {
+        if (!GuideManager.Instance.IsPlayGuide() && ConditionCtrl.GetConditionById(TaskCondition))
+            MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.TASK }, 0);
+    }
+}

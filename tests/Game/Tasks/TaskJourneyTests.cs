@@ -1,0 +1,89 @@
+using QTK;
+using static TownTaskState;
+
+namespace Tests;
+
+/// <summary>The game's own tasks together with the phone, the server, the levels and the recipe book.</summary>
+public sealed class TaskJourneyTests() : TaskWorld(true)
+{
+    [Fact]
+    public void A_video_pays_a_task_only_when_it_is_watched_to_its_end()
+    {
+        Tasks.SetTaskDay(4, 1);
+        OpenHub();
+        Row(20).OnStartTaskClick_AD();
+        PhoneSheets.Decline();
+        Assert.Equal(STOP, StateOf(20));
+        Phone.Handset.Current.Videos.Trouble = Phone.Trouble.Twice;
+        WaitFor(() => SDKManager.Instance.IsRewardVideoReady());
+        Row(20).OnStartTaskClick_AD();
+        PhoneSheets.Confirm();
+        WatchStory();
+        Assert.Equal((COMPLETE, 1, 2), (StateOf(20), Tasks.GetTownTaskVO(20).Spend_type, Count((EItemID)5001)));
+    }
+
+    [Fact]
+    public void A_video_ends_a_build_and_its_closing_story_hands_out_the_recipe()
+    {
+        Tasks.SetTaskDay(3, 4);
+        SetStars(3);
+        int coins = Count(EItemID.Coin);
+        OpenHub();
+        Row(17).OnStartTaskClick_Star();
+        WatchStory();
+        Find<QuickBuildViewLogic>().OnClickQuickAdEvent();
+        PhoneSheets.Confirm();
+        WaitFor(() => Find<QuickBuildViewLogic>() is null);
+        Assert.Equal((TODO_COMPLETE, coins), (StateOf(17), Count(EItemID.Coin)));
+        CookBookManager.Instance.AddFoodItem(5012, 2, true);
+        Models.cookBookModel.SetFinishOpen(true);
+        OpenHub();
+        Row(17).onClickCompleteBtn();
+        WatchStory();
+        WaitFor(() => CookBookManager.Instance.IsLearned(4));
+    }
+
+    [Fact]
+    public void Hours_away_are_paid_once_also_after_a_long_look_at_the_title()
+    {
+        Tasks.SetTaskDay(4, 0);
+        ProsperityLevelManager.Instance.ChangeProsperityPBData(new() { userProsperityLevel = 1 });
+        int before = Count(EItemID.ProsperousNums);
+        Frame.Reset();
+        WallClock.Skip(TimeSpan.FromHours(3.5));
+        Start(120);
+        WaitFor(() => Find<OfflineIncomeViewLogic>() is not null);
+        Restart();
+        Frame.Run(2);
+        Assert.Equal((before + 15, null), (Count(EItemID.ProsperousNums), Find<OfflineIncomeViewLogic>()));
+    }
+
+    [Theory]
+    [InlineData(1, 1, false)]
+    [InlineData(1, 2, true)]
+    [InlineData(3, 0, false)]
+    public void On_the_first_days_the_tasks_open_by_themselves_after_a_level(int day, int done, bool opens)
+    {
+        Tasks.SetTaskDay(day, done);
+        Find<MainUIViewLogic>().DoPlayGame();
+        Win().OnClickHome();
+        Frame.Run(6);
+        Assert.Equal(opens, TaskViewLogic.isOpen);
+    }
+
+    [Fact]
+    public void A_recipe_on_a_cell_is_granted_once()
+    {
+        int grants = 0;
+        Models.cookBookModel.SetCookBookOpenState(true);
+        EventManager.Instance.AddEventListener(UserEventType.COOK_BOOK_STATUS_UPDATE, (_, _) => grants++);
+        BoardWorld.Write(1, "tac", 3, 3, "0;0;H;cat|1;0;V;act", "", ((GamePlayType)1, "cat;{2:3000:3}", "3000;1"));
+        Find<MainUIViewLogic>().DoPlayGame();
+        var results = Win();
+        Assert.Single(results.collectDic, cell => cell.ItemVo.id == (int)EItemID.CookBook);
+        results.OnClickHome();
+        Frame.Run(6);
+        Assert.Equal((1, 0), (grants, Count(EItemID.CookBook)));
+        Assert.Equal([1, 3], CookBookManager.Instance.GetUnLockList());
+    }
+}
