@@ -56,7 +56,8 @@ public sealed class WayTests : RestaurantWorld
 
         foreach (int area in restaurants)
         {
-            Assert.All([DoorEnterPoint, DoorExitPoint, HelloPoint, KitchenwarePoint, TakeFoodPoint], kind => Assert.NotNull(Ways.GetAllPointByType(area, kind)));
+            Assert.All([DoorEnterPoint, DoorExitPoint, HelloPoint, KitchenwarePoint, TakeFoodPoint],
+                kind => Assert.NotNull(Ways.GetAllPointByType(area, kind)));
             foreach (int seat in Ways.GetAllPointByType(area, SeatPoint))
                 Assert.All([SendMealsPoint, FoodPoint], kind => Assert.Equal(Ways.GetTownMapPointById(seat).AggregateId,
                     Ways.GetTownMapPointById(Ways.GetRecentlyPointByPointIdAndType(area, kind, seat)).AggregateId));
