@@ -115,6 +115,19 @@ public sealed class ServiceTests : RestaurantWorld
         Until(guest, Eat);
     }
 
+    [Theory]
+    [InlineData(0.1, true), InlineData(0.3, false)]
+    public void Only_a_short_tap_on_a_seated_guest_begins_a_chat(double seconds, bool begins)
+    {
+        var guest = Seat(Otto);
+        var chest = LookAt(guest.Transform.Position + new System.Numerics.Vector3(0, 0.7f, 0));
+        Input.Press(chest);
+        Frame.Run(seconds);
+        Input.Release(chest);
+        Frame.Run(0.1);
+        Assert.Equal(begins ? guest.Transform : null, Models.npcStoryModel.StoryViewData?.npcTransform);
+    }
+
     [Fact]
     public void A_guest_who_cannot_be_made_is_not_used_up()
     {

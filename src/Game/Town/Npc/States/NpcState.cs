@@ -28,7 +28,7 @@ public abstract class NpcState(NpcFSMManager fsm)
 
     public void SetParameter(object _parameter) => Parameter = _parameter;
 
-    public abstract void OnEnter();
+    public virtual void OnEnter() { }
     public virtual void OnUpdate() { }
 
     /// <summary>The other side of a talk over an order has spoken: the talk's id, and the number of the line to say.</summary>

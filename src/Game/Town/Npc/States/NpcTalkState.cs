@@ -1,0 +1,5 @@
+/// <summary>No role has this state: whoever is given it stays as they are.</summary>
+public sealed class NpcTalkState(NpcFSMManager fsm) : NpcState(fsm)
+{
+    public override NpcStateType StateType => NpcStateType.Talk;
+}
