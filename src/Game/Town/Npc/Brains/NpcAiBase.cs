@@ -69,8 +69,8 @@ public abstract class NpcAiBase : Component
     protected bool WasTapped => !GuideManager.Instance.IsPlayGuide() && TouchInterval <= LongestTap;
 
     int WalkerKind => ChaAiType == CharacterAiType.Guest ? TownWayPointManager.Guest : TownWayPointManager.Staff;
-    /// <summary>Bubbles belong to the interface, and don't vanish with the town.</summary>
-    bool IsShown => Npcs.m_IsShowNpc && GameObject.ActiveInTree;
+    /// <summary>Bubbles belong to the interface, and would hang over a level.</summary>
+    bool IsShown => Npcs.m_IsShowNpc && GameObject.ActiveInTree && TownCamera.Current is { IsActiveAndEnabled: true };
 
     /// <param name="startId">Where the actor stands, if not on the point that it was born on.</param>
     public void Init(INpcItem npcItem, int _bornId, int _restaurantId, int startId = -1)
