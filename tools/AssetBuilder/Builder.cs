@@ -1,6 +1,7 @@
 using AssetBuilder.Art;
 using AssetBuilder.Fonts;
 using AssetBuilder.People;
+using AssetBuilder.Photos;
 using AssetBuilder.Plain;
 using AssetBuilder.Sound;
 using AssetBuilder.Stories;
@@ -19,6 +20,7 @@ public static class Builder
         new ArtStep(),
         new PeopleStep(),
         new TownStep(),
+        new PhotoStep(),
         new Words.DictionaryStep(),
         new FontStep(),
         new PlainStep(),
