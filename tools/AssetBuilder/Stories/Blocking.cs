@@ -28,17 +28,19 @@ sealed class Blocking(Play play, Cue cue, Role who)
         foreach (var (from, to) in spots.Zip(spots.Skip(1).Append(spots[0])))
         {
             var route = Route(cue, play, play.SpotOf(cue, from), play.SpotOf(cue, to)).ConvertAll(PointAt);
+            route[0].ActionID = play.All.Catalog.Pastimes(who, ChaAiActType.Arrive);
             foreach (var (a, b) in route.Zip(route.Skip(1)).Where(leg => !leg.First.ToPoint.Contains(leg.Second.PointID)))
             {
                 a.ToPoint.Add(b.PointID);
                 b.ToPoint.Add(a.PointID);
             }
         }
-        return Engine.RecordJson.Write(new CharacterActionVo { ChaID = who.id, Points = [.. points.Values] });
+        var onTap = play.All.Catalog.Pastimes(who, ChaAiActType.Click);
+        return Engine.RecordJson.Write(new CharacterActionVo { ChaID = who.id, ClickAction = onTap, Points = [.. points.Values] });
 
         CharacterPoint PointAt(Vector2 place)
         {
-            points.TryAdd(place, new() { PointID = points.Count + 1, Point = new(place, 0) });
+            points.TryAdd(place, new() { PointID = points.Count, Point = new(place, 0) });
             return points[place];
         }
     }

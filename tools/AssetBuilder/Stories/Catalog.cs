@@ -9,19 +9,27 @@ sealed class Catalog(Sources assets)
     /// <summary>The owner of the actions that all people can do.</summary>
     const string Everybody = "Person";
 
-    internal static readonly string[] Tables = ["CharacterList", "PotraitList", "CharacterActionList", "ImagineList", "Task", "Language_Story_en"];
+    internal static readonly string[] Tables = ["CharacterList", "PotraitList", "CharacterActionList", "ImagineList", "Task", "Language_Story_en", "ChaAIAction"];
 
     readonly List<ICharacterItem> cast = Rows<ICharacterItem>(assets, "CharacterList");
     readonly List<IPotraitItem> moods = Rows<IPotraitItem>(assets, "PotraitList");
     readonly List<ICharacterActionItem> actions = Rows<ICharacterActionItem>(assets, "CharacterActionList");
     readonly List<IImagineItem> thoughts = Rows<IImagineItem>(assets, "ImagineList");
     readonly List<ITownTaskVO> tasks = Rows<ITownTaskVO>(assets, "Task");
+    readonly List<ICharacterAiActionItem> pastimes = Rows<ICharacterAiActionItem>(assets, "ChaAIAction");
     readonly HashSet<string> texts = [.. Rows<ILangVO>(assets, "Language_Story_en").Select(row => row.key)];
     readonly Dictionary<int, TownPlan> maps = [];
 
     internal ICharacterItem Find(string name) => cast.Find(row => row.chaName == name);
     internal ICharacterItem Person(Cue cue, string name) => Find(name) ?? throw cue.Missing("a cue or one of the cast", name, Speakers);
     internal bool HasText(string key) => texts.Contains(key);
+
+    /// <summary>What somebody does on a stroll; for those without rows of their own, what everybody does.</summary>
+    internal List<int> Pastimes(ICharacterItem who, ChaAiActType occasion)
+    {
+        int owner = pastimes.Exists(row => row.ChaID == who.id) ? who.id : 0;
+        return [.. pastimes.Where(row => row.ChaID == owner && row.Type == (int)occasion).Select(row => row.id)];
+    }
 
     /// <summary>The task that plays a story; 0 when none does.</summary>
     internal int TaskOf(int story) => tasks.Find(task => task.StoryID == story || task.FinishStory == story)?.TaskID ?? 0;

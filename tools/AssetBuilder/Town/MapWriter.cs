@@ -46,7 +46,7 @@ sealed class MapWriter(TownMap map, Output output)
 
     internal void WriteTemplates()
     {
-        var whole = Element("object").With(Include($"{map.Name}_land", "land"), Element("object", ("name", "carLayer"), ("tag", "carLayer")));
+        var whole = Element("object").With(Include($"{map.Name}_land", "land"), map.Land.All("life").Select(line => Include(line.Plain[0], line.Plain[0])));
         foreach (var area in map.Plan.Areas)
         {
             var slots = Element("object", ("name", area.Name)).With(Element("SlotMonoList"), area.Slots.OrderBy(TapOrder).Select(Anchor));

@@ -8,7 +8,7 @@ namespace AssetBuilder.Town;
 sealed class Piece
 {
     static readonly string[] sections =
-        ["size", "middle", "icon", "let", "thing", "wreck", "moving", "look", "scaffold", "ground", "standing", "closed", "season", "haunt"];
+        ["size", "middle", "icon", "let", "thing", "wreck", "moving", "look", "scaffold", "ground", "standing", "closed", "season", "haunt", "life", "sprite"];
     static readonly string[] styles = ["wreck", "rustic", "seaside", "garden"];
 
     readonly Library library;

@@ -33,6 +33,18 @@ sealed class SpriteSheet(string atlas)
         return nodes;
     }
 
+    /// <summary>Only pictures, under names of their own, for views that are written by hand.</summary>
+    internal void WriteNamed(IEnumerable<(string Name, Part Part)> parts, Output output)
+    {
+        foreach (var (name, part) in parts)
+        {
+            pictures.Add(Paint(part) with { Name = name });
+            if (part.Shadow is not null && Paint(part.Shadow) is { } shadow)
+                pictures.Add(shadow with { Name = name + "_shadow" });
+        }
+        Write([], output, false);
+    }
+
     XElement Node(Part part, bool isTappable)
     {
         var picture = Paint(part);

@@ -31,6 +31,9 @@ sealed class TownStep : IStep
                 yield return Job($"town/{piece.Name}", [], sources[piece], output => new SlotWriter(piece, output).Write());
             yield return Job($"town/{map.Name}", everything, "", output => new MapWriter(map, output).WriteTemplates());
         }
+        var life = new Piece(assets, new Library(assets), "life", null);
+        yield return Job("town/life", [], life.Source,
+            output => new SpriteSheet("town_life").WriteNamed(life.All("sprite").Select(lines => (lines.Plain[0], life.Draw(lines)[0])), output));
         yield return Job("town/tables", everything, "", output => new TableWriter(output).Write(maps));
     }
 
