@@ -2,6 +2,7 @@
 public sealed class StreetOptions : DeveloperOptions
 {
     [Option("发车", "Send cars now")] public void SendCars() => CarManage.Instance._addACarToLayer();
+    [Option("飞艇", "Start the airship")] public void StartAirship() => GameObject.FindComponent<AirShip>()?.isPlay = true;
 
     [Option("看", "Look at (an object's name, such as Crab_1_0 or Airship)")]
     public string LookAtObject

@@ -9,7 +9,7 @@ public sealed class StoryDataManager : Singleton<StoryDataManager>
     [StaticStoryDataListMeta("ImagineList")] public SerializableDataMap<int, IImagineItem> imagineMap = new();
     [StaticStoryDataListMeta("PotraitList")] public SerializableDataMap<int, IPotraitItem> potraitMap = new();
     [StaticStoryDataListMeta("TownMap", SharesIds = true)] public SerializableDataList<ITownMapArea> storyTownMapList = new();
-    [StaticStoryDataListMeta("Animal")] public SerializableDataList<IAnimal> animalList = new();
+    [StaticStoryDataListMeta("Animal", SharesIds = true)] public SerializableDataList<IAnimal> animalList = new();
     [StaticStoryDataListMeta("DialogTypeList")] public SerializableDataMap<int, IDialogTypeItem> dialogTypeMap = new();
     [StaticStoryDataListMeta("StoryEffect")] public SerializableDataMap<int, IStoryEffectItem> storyEffectMap = new();
     [StaticStoryDataListMeta("StoryAudio")] public SerializableDataMap<int, IStoryAudioItem> storyAudioMap = new();

@@ -44,7 +44,7 @@ public sealed class AnimalMrg : Singleton<AnimalMrg>
         }
         for (int i = 0; i < row.createCount; i++)
         {
-            var animal = SceneObject.Instantiate(template, animalParent.Transform).GetComponent<Animal>();
+            var animal = EngineObject.Instantiate(template, animalParent.Transform).GetComponent<Animal>();
             animal.GameObject.Name = $"{template.Name}_{i}";
             animal.InitBasicData(row);
             animals.Add(animal);

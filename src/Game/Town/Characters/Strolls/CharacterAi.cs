@@ -1,3 +1,5 @@
+using QTK;
+
 /// <summary>Lets a story character stroll from spot to spot, do something there, and answer a tap.</summary>
 public sealed class CharacterAi : CharacterAiBase
 {

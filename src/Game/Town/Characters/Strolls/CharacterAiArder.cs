@@ -1,3 +1,5 @@
+using QTK;
+
 /// <summary>Lets an actor who stands about do one of its pastimes now and then.</summary>
 public sealed class CharacterAiArder : Component
 {

@@ -16,7 +16,7 @@ public sealed class AirShip : Component
     float heading;
     bool wasAhead;
 
-    public bool isPlay { get; private set; }
+    public bool isPlay { get; set; }
 
     protected override void OnStart()
     {

@@ -87,11 +87,11 @@ public sealed class CarManage : Singleton<CarManage>
             Logger.Error($"[Cars] way {way.id} needs two points of three numbers");
             return;
         }
-        var car = SceneObject.Instantiate(model, carLayer.Transform);
+        var car = EngineObject.Instantiate(model, carLayer.Transform);
         car.Transform.LocalPosition = from;
         Tools.changeLayer(car.Transform, TownSlotManager.TownViewLayer);
         car.GetComponent<Puppet>().SetAnimation(0, way.AniName, true);
-        car.Transform.LocalMoveTo(to, way.MoveTime).OnComplete(car.DestroySelfGracefully);
+        car.Transform.LocalMoveTo(to, way.MoveTime).OnComplete(() => car.DestroySelfGracefully());
     }
 
     static Vector3? GetVecPointByStr(string text)
