@@ -8,6 +8,7 @@ Logger.Written += (text, _, kind) =>
         Console.WriteLine($"{kind}: {text}");
 };
 Assets.Open(ContentFolder.Find());
+GuideModel.KnowsAll = true;
 
 var report = new Report();
 var measures = typeof(IMeasure).Assembly.GetTypes()

@@ -23,6 +23,7 @@ public sealed class Player(string folder, Action<string> say)
     public bool Play(string script)
     {
         Logger.Written += Listen;
+        GuideModel.KnowsAll = true;
         try
         {
             foreach (var line in Script.Read(script))
@@ -58,6 +59,7 @@ public sealed class Player(string folder, Action<string> say)
             case "date": WallClock.Set(DateIn(string.Join(' ', words))); return;
             case "seed": Rng.Seed((int)NumberIn(Need(first))); return;
             case "debug": PackConfigVO.ToolMode = "debug"; return;
+            case "guides": GuideModel.KnowsAll = false; return;
             case "size": Resize(Need(first)); return;
             case "view": View(Need(first)); return;
             case "all": foreach (var name in ReadNames()) View(name); return;
@@ -76,6 +78,7 @@ public sealed class Player(string folder, Action<string> say)
             case "wait": Wait(Need(first), second); break;
             case "option": SetOption(Need(first), second); break;
             case "home": ComeHome(); break;
+            case "follow": Follow(first is null ? 1 : (int)NumberIn(first)); break;
             case "speed": Clock.Scale = NumberIn(Need(first)); break;
             case "tap": Tap(Need(first)); break;
             case "press": Input.Press(Place(Need(first), true)); Go(); break;
@@ -160,6 +163,7 @@ public sealed class Player(string folder, Action<string> say)
     {
         isOpen = true;
         LevelStage.Prepare();
+        GuideManager.Instance.Init();
         LevelStage.PlayLevel(stage);
         ConnectPhone();
         EnsureServer();
@@ -255,6 +259,21 @@ public sealed class Player(string folder, Action<string> say)
         else if (!(option.Type is null ? option.Press() : option.Write(value)))
             throw new LookFault("it was not taken");
         Go();
+    }
+
+    /// <summary>Does what a guide's finger shows, so many times.</summary>
+    static void Follow(int steps)
+    {
+        for (int i = 0; i < steps; i++)
+        {
+            for (double left = LongestWait; GuideFollower.Shown() is null; left -= Clock.Step)
+            {
+                if (left <= 0)
+                    throw new LookFault("no guide shows anything");
+                Go();
+            }
+            GuideFollower.Follow(() => Go());
+        }
     }
 
     static void Tap(string where)

@@ -105,7 +105,7 @@ public sealed class MainRecipeButton : Component
 
     IEnumerator ShowFoods(List<ItemVO> foods)
     {
-        if (GuideManager.Instance.HasOpenGuide() || CookBookManager.Instance.HasCookbookCanMake())
+        if (GuideManager.Instance.HasOpenGuide || CookBookManager.Instance.HasCookbookCanMake())
             ViewManager.Instance.HoldTouchMask(foods);
         yield return Wait.Seconds(0.4f);
         if (this.Exists())

@@ -35,7 +35,7 @@ public sealed class MainPopManager
 
     static ObjectManager Player => ObjectManager.instance;
 
-    static bool IsPlayerBusy => QZStoryManager.Instance.isStorying || GuideManager.Instance.HasOpenGuide() || GuideManager.Instance.IsPlayGuide()
+    static bool IsPlayerBusy => QZStoryManager.Instance.isStorying || GuideManager.Instance.HasOpenGuide || GuideManager.Instance.IsPlayGuide()
         || CookBookManager.Instance.IsHaveCompleteCookBook();
 
     public void InitAutoBoardOrderConfig()

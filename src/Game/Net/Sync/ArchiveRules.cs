@@ -13,7 +13,7 @@ static class ArchiveRules
         PhotoData or UnlockCharacterData => 3,
         RecipeData => 4,
         HeadIconID or NickName or ProsperityLevel => 5,
-        ChapterId or GameStageData or CurrentTownID or CurrentTownReward or BuildingTask or GuideData => 6,
+        ChapterId or GameStageData or CurrentTownID or CurrentTownReward or BuildingTask or ServerKey.GuideData => 6,
         openarea or ServerPrefs => 7,
         UserTagLabels => 8,
         _ => -1,
@@ -21,7 +21,7 @@ static class ArchiveRules
 
     /// <summary>Recipes are among the incremental keys, as they are queued one by one.</summary>
     internal static int GetChangeType(string key)
-        => key is GoodsData or UnlockSlotData or Skins or PhotoData or UnlockCharacterData or GuideData or RecipeData ? Incremental : Replaces;
+        => key is GoodsData or UnlockSlotData or Skins or PhotoData or UnlockCharacterData or ServerKey.GuideData or RecipeData ? Incremental : Replaces;
 
     internal static bool IsIncremental(string key) => GetChangeType(key) == Incremental;
 
@@ -37,7 +37,7 @@ static class ArchiveRules
             GoodsData => PerId(older, newer, JTokenType.Integer, static (count, change) => (long)count + (long)change),
             UnlockSlotData => PerId(older, newer, JTokenType.String, static (ids, more) => JoinIds((string)ids, (string)more)),
             Skins or RecipeData => PerId(older, newer, JTokenType.Integer, static (_, later) => later),
-            PhotoData or UnlockCharacterData or GuideData when IsIdList(older) && IsIdList(newer)
+            PhotoData or UnlockCharacterData or ServerKey.GuideData when IsIdList(older) && IsIdList(newer)
                 => new JArray(older.Values<long>().Union(newer.Values<long>())),
             _ => older,
         };

@@ -389,8 +389,6 @@ public sealed class GameUIViewLogic : BaseViewLogic
             Player.gameDataModel.SaveGameData();
         }
         curGameVO.lastRightWordTime = Clock.SinceScene;
-        if (IsVeryFirst && Board is { m_fillWordList.Count: 0 })
-            LetterPanel.GetOrAdd<FirstWord>().Show(this, Board.WordList.Keys.First());
     }
 
     /// <summary>Another board has become the current one.</summary>

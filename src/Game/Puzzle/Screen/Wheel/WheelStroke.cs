@@ -187,11 +187,13 @@ public sealed class WheelStroke(GameUIViewLogic view) : ScreenPart(view)
 
     bool IsOnWheel(Vector2 point) => OnWheel(point, out var local) && screen.LetterPanel.RectTransform.Rect.Contains(local);
 
-    /// <summary>Nobody draws words through a dialog.</summary>
+    /// <summary>Nobody draws words through a dialog, nor through the mask of a guide that waits for something else.</summary>
     bool IsCovered(Vector2 point)
     {
         underFinger.Clear();
         Pointers.Raycast(point, underFinger);
+        if (underFinger is [var first, ..] && first.Object.GetComponent<InterceptViewLogic>() is { } mask)
+            return !mask.TouchGameObject.Contains(screen.LetterPanel);
         var views = ViewManager.Instance;
         return underFinger is [var top, ..] && (top.Object.Transform.IsWithin(views.pop.Transform) || top.Object.Transform.IsWithin(views.message.Transform));
     }

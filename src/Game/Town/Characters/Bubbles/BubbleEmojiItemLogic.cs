@@ -37,6 +37,8 @@ public sealed class BubbleEmojiItemLogic : BubbleBase
 
     public void OnEmojiClick()
     {
+        if (IsGuest)
+            GuideManager.Instance.FinishGuide(Lesson);
         var call = CallBack;
         if (!isKeep)
             CallBack = null;

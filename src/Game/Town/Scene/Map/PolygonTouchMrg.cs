@@ -111,7 +111,7 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
     void Press(Camera camera)
     {
         EndPress(false);
-        if (Pointers.IsOverInterface() && !GuideManager.Instance.IsPlayGuide())
+        if (Pointers.IsOverInterface() && !GuideManager.Instance.IsSlotOffered)
             return;
         (pressedAt, isDragged) = (Input.PointerPosition, false);
         var point = camera.ScreenToWorld(new(pressedAt, 0)).AsVector2();

@@ -1,2 +1,1 @@
-/// <summary>What a guide asks a screen to do.</summary>
 public enum ExecuteFunctionType { Function_TEST, Function_Prosperity_scroll, Function_Prosperity_ProsperityReward }

@@ -1,0 +1,10 @@
+/// <summary>A gift. It belongs right behind <see cref="SaveGuideCmd"/>, or a guide that is cut short pays again.</summary>
+public sealed class AddPrpoCmd : GuideDataCmd<AddPrpoData>
+{
+    protected override void Run()
+    {
+        var items = ObjectManager.instance.itemDataModel;
+        items.ChangeItemNum(data.PrpoId, data.Count);
+        items.GetItem(data.PrpoId, data.Count, EItemChgReason.UIGuid, InfoReportSource.UIGuid);
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>No level has rounds or cards, so the script goes on at once.</summary>
+public sealed class AwaitCardTouchCmd : GuideCmd;

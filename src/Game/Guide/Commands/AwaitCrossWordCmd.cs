@@ -1,0 +1,31 @@
+/// <summary>Waits for a word, and refuses all others meanwhile. Afterwards the wheel is locked.</summary>
+public sealed class AwaitCrossWordCmd : GuideDataCmd<AwaitCrossWordData>
+{
+    protected override bool Waits => true;
+
+    public bool Takes(string word) => string.IsNullOrEmpty(data.Crossword) || word == data.Crossword;
+
+    public override void Upate() => WatchFinger();
+
+    protected override void Run()
+    {
+        if (!CanBeSwiped(data.Crossword ?? ""))
+        {
+            Done();
+            return;
+        }
+        Guides.SetCrossWordCmd(this);
+        Guides.LockWheel(false);
+        Hear(UserEventType.GUIDE_CROSS_WORD_END, _ =>
+        {
+            Done();
+            Guides.LockWheel(true);
+        });
+    }
+
+    protected override void Leave() => Guides.SetCrossWordCmd(null);
+
+    /// <summary>It may have been found before the game was ended, or be of another line of levels.</summary>
+    static bool CanBeSwiped(string word) => Guides.mGameUIViewLogic is { } screen && FingerViewLogic.LettersOf(word, screen).Count == word.Length
+        && screen.m_stageData.NowPlaneData?.GetFillWords().Contains(word) is false;
+}

@@ -1,0 +1,4 @@
+public sealed class CloseAnySkipGuideCmd : GuideCmd
+{
+    protected override void Run() => Guides.RemoveSkipGuideListener();
+}

@@ -1,0 +1,4 @@
+public sealed class CloseCrossMaskCmd : GuideCmd
+{
+    protected override void Run() => Guides.LockWheel(false);
+}

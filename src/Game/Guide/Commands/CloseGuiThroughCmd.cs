@@ -1,0 +1,4 @@
+public sealed class CloseGuiThroughCmd : GuideCmd
+{
+    protected override void Run() => Guides.GuiThrough = false;
+}

@@ -1,0 +1,4 @@
+public sealed class CloseHighlightCmd : GuideCmd
+{
+    protected override void Run() => Guides.HighlightView.HideHighlight();
+}

@@ -1,0 +1,4 @@
+public sealed class CloseTouchMaskCmd : GuideCmd
+{
+    protected override void Run() => Guides.InterceptView.HideIntercept();
+}

@@ -1,0 +1,4 @@
+public sealed class AddPrpoData
+{
+    public int PrpoId, Count;
+}

@@ -1,0 +1,5 @@
+public sealed class AwaitCrossWordData
+{
+    /// <summary>Empty for any word.</summary>
+    public string Crossword;
+}

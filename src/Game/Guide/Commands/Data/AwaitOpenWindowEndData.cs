@@ -1,0 +1,4 @@
+public sealed class AwaitOpenWindowEndData
+{
+    public string WindowName = "";
+}

@@ -1,0 +1,4 @@
+public sealed class CloseWindowData
+{
+    public string WindowName = "";
+}

@@ -1,0 +1,4 @@
+public sealed class DisableSlotTouchData
+{
+    public int SlotId;
+}

@@ -1,0 +1,4 @@
+public sealed class ExecuteFunctionData
+{
+    public ExecuteFunctionType FunctionType;
+}

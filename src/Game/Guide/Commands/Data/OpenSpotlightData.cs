@@ -1,0 +1,4 @@
+public sealed class OpenSpotlightData
+{
+    public List<SpotlightData> ObjectDatas = [];
+}

@@ -1,0 +1,4 @@
+public sealed class OpenWindowData
+{
+    public string WindowName = "";
+}

@@ -1,0 +1,4 @@
+public sealed class SaveGuideData
+{
+    public string GuideName = "";
+}

@@ -1,0 +1,5 @@
+public sealed class SetFingerData
+{
+    public List<GuideObjectData> ObjectDatas = [];
+    public List<FingerData> FingerDatas = [];
+}

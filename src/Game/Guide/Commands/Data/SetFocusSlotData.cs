@@ -1,0 +1,5 @@
+public sealed class SetFocusSlotData
+{
+    /// <summary>0 for the slot that was built last.</summary>
+    public int slotId;
+}

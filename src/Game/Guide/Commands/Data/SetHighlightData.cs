@@ -1,0 +1,4 @@
+public sealed class SetHighlightData
+{
+    public List<GuideObjectData> ObjectDatas = [];
+}

@@ -1,0 +1,4 @@
+public sealed class SetStepData
+{
+    public int stepIndex = 1;
+}

@@ -1,0 +1,4 @@
+public sealed class SetTouchObjectData
+{
+    public List<GuideObjectData> ObjectDatas = [];
+}

@@ -1,0 +1,4 @@
+public sealed class OpenGuiThroughCmd : GuideCmd
+{
+    protected override void Run() => Guides.GuiThrough = true;
+}

@@ -1,0 +1,4 @@
+public sealed class SetStepCmd : GuideDataCmd<SetStepData>
+{
+    protected override void Run() => Guides.GuideStep = data.stepIndex;
+}

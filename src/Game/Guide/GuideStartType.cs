@@ -1,2 +1,0 @@
-[StandIn]
-public enum GuideStartType { NewFunction = 5 }

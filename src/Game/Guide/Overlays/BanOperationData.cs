@@ -1,0 +1,5 @@
+public sealed class BanOperationData
+{
+    /// <summary>Fifths of a second.</summary>
+    public int count;
+}

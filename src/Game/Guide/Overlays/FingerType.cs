@@ -1,0 +1,1 @@
+public enum FingerType { None, Arrow, Finger, Line, ArrowGameObject }

@@ -1,0 +1,1 @@
+public enum SpotlightType { Circle, Rect }

@@ -1,0 +1,243 @@
+using System.Text.RegularExpressions;
+using Look;
+using QTK;
+
+namespace Tests;
+
+/// <summary>The game's own guides, played with real touches.</summary>
+public sealed class GuideTests : GuideWorld
+{
+    const int MostSteps = 4;
+
+    /// <summary>GUIDE_KILLS=all takes every guide.</summary>
+    public static TheoryData<string> Disturbed
+        => Environment.GetEnvironmentVariable("GUIDE_KILLS") is null ? ["Guide_1_001_1", "Guide_3_003", "Guide_7_004"] : All;
+
+    static int Props => Count(EItemID.Hint) + Count(EItemID.Finger) + Count(EItemID.Lightning);
+
+    [Theory, MemberData(nameof(All))]
+    public void Whoever_follows_the_finger_gets_through(string guide)
+    {
+        Begin(guide);
+        int steps = 0;
+        for (; Guides.mGuideModel.CurGuideAnalyticData.guide_name == guide && AwaitStep(); steps++)
+        {
+            Assert.True(steps < MostSteps);
+            if (Environment.GetEnvironmentVariable("GUIDE_PICTURES") is { } folder)
+                new Film(folder).Picture($"{guide}-{steps}");
+            foreach (var (width, height) in ((int, int)[])[(710, 1136), (540, 1260), (640, 1136)])
+            {
+                Screen.Resize(width, height);
+                Frame.Run(0.1);
+                AssertOnTarget();
+            }
+            Follow();
+        }
+        Assert.True(steps > 0 && Guides.mGuideModel.IsFinish(guide));
+        string script = Assets.Load<TextAsset>(guide.StartsWith("Guide_1_001") ? guide + "_en" : guide).Text;
+        Assert.Equal(Regex.Count(script, @"\bChaSpeakCmd"), steps);
+        AssertNothingIsLeft();
+    }
+
+    [Theory, MemberData(nameof(Disturbed))]
+    public void Stray_taps_the_back_key_and_a_kill_break_no_step(string guide)
+    {
+        var chance = new Random(1);
+        for (int killAt = 0; killAt < MostSteps; killAt++)
+        {
+            int props = Props;
+            Begin(guide);
+            bool isThere = true;
+            for (int step = 0; step <= killAt && (isThere = AwaitStep()); step++)
+                if (step < killAt)
+                    Follow();
+            for (int i = 0; i < 12 && Guides.IsPlayGuide(); i++)
+                Disturb(chance);
+            // There is always a way on.
+            AwaitStep();
+            Restart();
+            Frame.Run(3);
+            Assert.InRange(Props - props, 0, guide.StartsWith("Guide_3_00") ? 1 : 0);
+            AssertCanPlay();
+            if (!isThere)
+                return;
+            BeginAnew();
+        }
+    }
+
+    [Fact]
+    public void A_new_prop_flies_to_its_button_and_is_given_once()
+    {
+        int hints = Count(EItemID.Hint);
+        Leave("Guide_3_002", "Guide_1_002");
+        Play(4);
+        Assert.Null(GameObject.Find("Tishi"));
+        WaitFor(Guides.IsPlayGuide);
+        Assert.NotNull(GameObject.Find("Tishi"));
+        Restart();
+        Play(4);
+        Frame.Run(4);
+        Assert.Equal((hints + 1, false, true), (Count(EItemID.Hint), Guides.IsPlayGuide(), GameObject.Find("Tishi").Exists()));
+    }
+
+    [Fact]
+    public void The_first_words_come_in_order_and_no_other_word_counts_meanwhile()
+    {
+        Leave("Guide_1_001_2", "Guide_1_001_1");
+        Play(1, "ate");
+        Assert.Equal((1, 3), (Guides.GuideID, Guides.mGameViewLogic.nowPlane.GetUnDoneWordList().Count));
+        // The next one starts whole, also when this one is cut short.
+        Guides.FinishCmd();
+        Assert.Equal((2, false, true), (Guides.GuideID, ViewManager.Instance.backPressedActive, Guides.GuideCamera.GameObject.ActiveSelf));
+        AwaitStep();
+        Follow();
+        AssertNothingIsLeft();
+        Assert.Equal(["ate", "eat"], Guides.mGameViewLogic.nowPlane.GetUnDoneWordList().Order());
+    }
+
+    [Fact]
+    public void Only_the_named_button_answers_and_only_to_a_whole_click()
+    {
+        Begin("Guide_3_002");
+        AwaitStep();
+        var (hint, settings) = (GuideFollower.Shown()[0], Nodes.Middle(GameObject.Find("Set")));
+        foreach (var (from, to) in ((Vector2, Vector2)[])[(settings, settings), (hint, settings), (settings, hint)])
+        {
+            Input.Press(from);
+            Frame.Tick();
+            Input.MoveTo(to);
+            Input.Release(to);
+            Frame.Run(0.5);
+        }
+        Assert.True(Guides.IsPlayGuide());
+        Assert.Null(Find<GameStageSettingViewLogic>());
+    }
+
+    [Fact]
+    public void A_guide_that_is_cut_short_or_loses_its_target_gives_all_back()
+    {
+        Leave("Guide_1_028");
+        Play(4);
+        var hint = GameObject.Find("Tishi").Transform;
+        var before = (hint.Parent, hint.SiblingIndex, hint.LocalPosition);
+        File.WriteAllText(DataFolder.File("Guide_1_028.txt"), """
+            OpenTouchMaskCmd
+            OpenCrossMaskCmd
+            SetHighlightCmd: {"ObjectDatas": [{"Name": "Tishi", "isSaveIndex": true}, {"Type": 2, "Name": "coat"}]}
+            SetFingerCmd
+            AwaitMissCmd
+            OpenWindowCmd: {"WindowName": "BanOperation"}
+            SetFingerCmd: {"ObjectDatas": [{"Name": "Shuaxin"}]}
+            AwaitButtonClickCmd: {"ButtonName": "Shuaxin"}
+            SaveGuideCmd: {"GuideName": "Guide_1_028"}
+            """);
+        Guides.SetPlayCmd("Guide_1_028", GuideStartType.EnterStage);
+        Guides.OpenGuideByID(Guides.GetGuideDataByName("Guide_1_028").id);
+        Frame.Run(3);
+        Assert.Equal((true, true, Guides.HighlightView.Transform), (Guides.IsPlayGuide(), Guides.mGameUIViewLogic.DisableDraw, hint.Parent));
+        GameObject.Find("Shuaxin").SetActive(false);
+        Frame.Run(2);
+        AssertNothingIsLeft();
+        Assert.Equal(before, (hint.Parent, hint.SiblingIndex, hint.LocalPosition));
+        Assert.False(Guides.mGuideModel.IsFinish("Guide_1_028"));
+    }
+
+    [Fact]
+    public void The_servers_list_replaces_ours_and_guides_go_on_after_a_rebuild()
+    {
+        Leave("Guide_1_002");
+        var model = Guides.mGuideModel;
+        foreach (object nothing in (object[])[null, "[]", "{\"a\":1}"])
+            model.SyncGuideServerData(nothing);
+        Assert.True(model.IsFinish("Guide_3_002"));
+        model.SyncGuideServerData("[1,2,999,2]");
+        Assert.Equal([1, 2], (List<int>)model.GetGuideDataToServer());
+
+        Guides.GuideView.CloseView(false);
+        Guides.CloseGuide();
+        Guides.InitView();
+        Play(2);
+        Assert.True(AwaitStep());
+    }
+
+    [Fact]
+    public void Every_guide_has_a_script_of_known_lines_and_single_sentences()
+    {
+        foreach (var row in Guides.mGuideList.Where(row => row.EventType != 0))
+        {
+            string script = Assets.Load<TextAsset>(row.FileName.StartsWith("Guide_1_001") ? row.FileName + "_en" : row.FileName).Text;
+            CmdFactory.Instance.CreateCommands(script);
+            Assert.Contains($"\"GuideName\": \"{row.FileName}\"", script);
+            foreach (Match key in Regex.Matches(script, "\"TextKey\": \"(\\w+)\""))
+                Assert.Matches("^[^.!?]{10,75}[.!?]$", LocalizedLang.GetUIValueByKey(key.Groups[1].Value + "_A"));
+        }
+    }
+
+    static void Disturb(Random chance)
+    {
+        var at = new Vector2(chance.Next(Screen.Width), chance.Next(Screen.Height));
+        Input.Press(at);
+        Input.PressKey(Key.Escape);
+        Frame.Tick();
+        Input.Release(at);
+        Input.ReleaseKey(Key.Escape);
+        Frame.Run(0.1);
+    }
+
+    static void BeginAnew()
+    {
+        Store.DeleteAll();
+        Frame.Reset();
+        foreach (string file in Directory.GetFiles(DataFolder.Path))
+            File.Delete(file);
+        GuideModel.KnowsAll = true;
+        Start();
+        Models.userDataModel.SetIsPlayFirstStory(false);
+        Models.userDataModel.SetFinishEnterGame(true);
+        Restart();
+        Frame.Run(1);
+    }
+
+    /// <summary>Whatever guide comes again is followed, and then a word counts.</summary>
+    static void AssertCanPlay()
+    {
+        while (AwaitStep())
+            Follow();
+        if (!IsPlaying)
+            Play(Record.stage);
+        Frame.Run(3);
+        while (AwaitStep())
+            Follow();
+        AssertNothingIsLeft();
+        if (IsPlaying)
+            Win();
+    }
+
+    static void AssertOnTarget()
+    {
+        var way = GuideFollower.Shown();
+        var stage = new Rect(Vector2.Zero, Screen.Size);
+        Assert.All(way, place => Assert.True(stage.Contains(place)));
+        var panel = GuideSpot.Of(Guides.DialogueView.ChaDialog[0].Dialog.GameObject).Value;
+        if (Guides.SpotlightView.Spot is { } lit)
+        {
+            Assert.Equal(lit.Center, Guides.SpotlightView.black_bg.Material.GetVector("_Center").AsVector2());
+            Assert.False(Holds(panel, lit.Center), "The dialog covers the spotlight.");
+        }
+        if (Guides.FingerView.FingerObj is not [{ IsSwipe: false } finger, ..])
+            return;
+        var target = GuideSpot.Of(finger.Object).Value;
+        Assert.True(Holds(target, finger.FingerObject.Transform.LocalPosition.AsVector2()), "The finger is beside its target.");
+        Assert.False(Holds(panel, target.Center), "The dialog covers the target.");
+    }
+
+    static bool Holds(GuideSpot spot, Vector2 point) => Vector2.Clamp(point, spot.Min, spot.Max) == point;
+
+    static void AssertNothingIsLeft()
+    {
+        Frame.Run(1.2);
+        Assert.False(Guides.IsPlayGuide() || Guides.HasOpenGuide || Guides.mGameUIViewLogic is { DisableDraw: true } && Find<LevelDialogLogic>() is null);
+        Assert.Null(Find<InterceptViewLogic>() ?? Find<SpotlightViewLogic>() ?? (Component)Find<GuideChaDialog>());
+        Assert.True(ViewManager.Instance.backPressedActive || IsStorying);
+    }
+}
