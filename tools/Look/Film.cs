@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>Takes the pictures.</summary>
-sealed class Film(string folder)
+public sealed class Film(string folder)
 {
     const int FrameWidth = 320;
     const int Gap = 8;

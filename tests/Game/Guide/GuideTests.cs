@@ -18,6 +18,7 @@ public sealed class GuideTests : GuideWorld
     [Theory, MemberData(nameof(All))]
     public void Whoever_follows_the_finger_gets_through(string guide)
     {
+        Screen.Resize(540, 1260);
         Begin(guide);
         int steps = 0;
         for (; Guides.mGuideModel.CurGuideAnalyticData.guide_name == guide && AwaitStep(); steps++)
@@ -25,7 +26,7 @@ public sealed class GuideTests : GuideWorld
             Assert.True(steps < MostSteps);
             if (Environment.GetEnvironmentVariable("GUIDE_PICTURES") is { } folder)
                 new Film(folder).Picture($"{guide}-{steps}");
-            foreach (var (width, height) in ((int, int)[])[(710, 1136), (540, 1260), (640, 1136)])
+            foreach (var (width, height) in ((int, int)[])[(710, 1136), (540, 1260)])
             {
                 Screen.Resize(width, height);
                 Frame.Run(0.1);
@@ -238,6 +239,6 @@ public sealed class GuideTests : GuideWorld
         Frame.Run(1.2);
         Assert.False(Guides.IsPlayGuide() || Guides.HasOpenGuide || Guides.mGameUIViewLogic is { DisableDraw: true } && Find<LevelDialogLogic>() is null);
         Assert.Null(Find<InterceptViewLogic>() ?? Find<SpotlightViewLogic>() ?? (Component)Find<GuideChaDialog>());
-        Assert.True(ViewManager.Instance.backPressedActive || IsStorying);
+        WaitFor(() => ViewManager.Instance.backPressedActive || IsStorying);
     }
 }

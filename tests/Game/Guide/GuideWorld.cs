@@ -11,7 +11,7 @@ public abstract class GuideWorld() : TaskWorld(true)
         ["Guide_1_001_1"] = () => Play(1),
         ["Guide_1_001_2"] = () => Play(1),
         ["Guide_1_002"] = () => Play(2),
-        ["Guide_1_003"] = () => Play(3, "town", "two", "wnt"),
+        ["Guide_1_003"] = () => Play(5, "pot", "post", "tsp"),
         ["Guide_3_002"] = () => Play(4),
         ["Guide_3_003"] = () => Play(6),
         ["Guide_3_004"] = () => Play(8),
@@ -133,7 +133,6 @@ public abstract class GuideWorld() : TaskWorld(true)
     {
         GoTo(9);
         Tasks.SetTaskDay(day, 0);
-        Models.npcEmployModel.JudgeUnlockNpcSlot_Task(false);
         Restart();
     }
 

@@ -60,7 +60,12 @@ public sealed class InterceptViewLogic : Component, IPointerDown, IPointerUp, IP
         bool isMeant = GameConst.GAME_TYPE == GameConstType.SUB ? TouchGameObject.Count + TouchSlot.Count > 0 : pressed is not null;
         if (!isMeant)
             TellGuide();
-        Pass(e, PointerDispatch.Click, pressed);
+        bool isStill = Vector2.Distance(e.Position, e.PressPosition) < Pointers.DragThreshold * Canvas.ScaleFactor;
+        if (pressed is null && !isStill)
+            return;
+        // A button that gives way may have slipped from under a finger that has not moved.
+        if (Pass(e, PointerDispatch.Click, pressed) is null && isStill && TouchGameObject.Contains(pressed))
+            PointerDispatch.Click(pressed, e);
     }
 
     static void TellGuide() => EventManager.Instance.DispatchEvent(UserEventType.GUIDE_CLICK, null);
@@ -74,9 +79,6 @@ public sealed class InterceptViewLogic : Component, IPointerDown, IPointerUp, IP
         var hits = new List<Hit>();
         Pointers.Raycast(e.Position, hits);
         var taker = hits.SelectMany(hit => Listed(hit.Object)).FirstOrDefault(thing => (pressed is null || thing == pressed) && send(thing, e));
-        // A button that gives way under the finger may have slipped from under it.
-        if (taker is null && pressed is not null && TouchGameObject.Contains(pressed) && Vector2.Distance(e.Position, e.PressPosition) < Pointers.DragThreshold)
-            send(pressed, e);
         hasPassedEvent = false;
         return taker;
     }
