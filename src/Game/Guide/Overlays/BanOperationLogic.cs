@@ -2,11 +2,13 @@ using QTK;
 
 /// <summary>Rests the wheel for a moment.</summary>
 [PrefabPath("BanOperation")]
-public sealed class BanOperationLogic : LevelDialogLogic
+public sealed class BanOperationLogic : BaseViewLogic
 {
     public override void OnEnter()
     {
-        base.OnEnter();
+        DispatchEvent(CustomEvent.EventTypeVal.BAN_OPERTION, true);
         Tween.After(DataOrNew<BanOperationData>().count * 0.2, () => CloseView(false)).SetTarget(this);
     }
+
+    public override void OnExit() => DispatchEvent(CustomEvent.EventTypeVal.BAN_OPERTION, false);
 }
