@@ -57,7 +57,8 @@ public static class GuideTargets
         return type switch
         {
             GamePlayType.GPT_ELEMENT_LETTER => groups
-                .SelectMany(parts => parts.Skip(1).Where(static part => part != "").Select(part => board.CellOf(parts[0], part.Trim('{', '}').Split(':')[0].ToInt())))
+                .SelectMany(parts => parts.Skip(1).Where(static part => part != "")
+                .Select(part => board.CellOf(parts[0], part.Trim('{', '}').Split(':')[0].ToInt())))
                 .Where(static cell => cell is not null).TakeLast(1),
             GamePlayType.GPT_ELEMENT_WORD => groups.Where(static parts => parts is [not "", _, _]).SelectMany(parts => board.FindWordLetters(parts[0])),
             GamePlayType.GPT_MOVE => StrayCells(board, rule, rule.MoveWords, step),

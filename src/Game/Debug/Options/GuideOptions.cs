@@ -17,5 +17,6 @@ public sealed class GuideOptions : DeveloperOptions
 
     [Option("指引窗口", "Window for writing guides")]
     public void OpenGuideDebug()
-        => (GameObject.FindComponent<GuideDebug>() ?? Views.Create("GuideDebug", ViewManager.Instance.canvas.Transform).GetComponent<GuideDebug>()).EnableDebug(true);
+        => (GameObject.FindComponent<GuideDebug>() ?? Views.Create("GuideDebug", ViewManager.Instance.canvas.Transform).GetComponent<GuideDebug>())
+            .EnableDebug(true);
 }
