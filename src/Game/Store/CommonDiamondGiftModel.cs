@@ -1,3 +1,0 @@
-/// <summary>Diamonds for some days.</summary>
-[StandIn]
-public class CommonDiamondGiftModel : CommonActivityGiftBaseModel;

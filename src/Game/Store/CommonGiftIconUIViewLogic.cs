@@ -1,5 +1,0 @@
-[StandIn]
-public sealed class CommonGiftIconUIViewLogic : MainUIButtonLogic
-{
-    public void SetData(CommonActivityGiftBaseModel model) { }
-}

@@ -1,3 +1,0 @@
-/// <summary>Coins for some days.</summary>
-[StandIn]
-public class CommonGoldGiftModel : CommonActivityGiftBaseModel;

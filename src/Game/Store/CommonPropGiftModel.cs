@@ -1,3 +1,0 @@
-/// <summary>Props for some days.</summary>
-[StandIn]
-public class CommonPropGiftModel : CommonActivityGiftBaseModel;

@@ -1,0 +1,13 @@
+using QTK;
+
+public sealed class FurniturePop() : MainPop(MainPopId.FURNITURE)
+{
+    public override bool IsDue(MainPopCheckData request, MainPopType reason)
+        => IsNewToday && Player.furnitureModel.JudgeFurnitureSysIsOpen() && WithStateBySign(request);
+
+    public override void Open(MainPopCheckData request)
+    {
+        RecordSign();
+        Show<FurnitureGiftViewLogic>(new FurnitureGiftViewData { state = request.state });
+    }
+}

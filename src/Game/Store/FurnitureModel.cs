@@ -1,8 +1,0 @@
-using QTK;
-
-/// <summary>A gift of furniture.</summary>
-[StandIn]
-public class FurnitureModel : BaseModel
-{
-    public bool JudgeFurnitureSysIsOpen() => false;
-}

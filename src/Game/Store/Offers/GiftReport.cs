@@ -1,0 +1,2 @@
+/// <summary>What has happened to a pack's dialog.</summary>
+public enum GiftReport { Opened, Closed, ClosedBought, ClosedUnpaid, Bought, Unpaid }

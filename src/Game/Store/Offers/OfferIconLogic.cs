@@ -1,0 +1,37 @@
+using QTK;
+
+/// <summary>An offer's icon on the main screen. It counts down while it is in sight, and goes when the offer is over.</summary>
+public abstract class OfferIconLogic : MainUIButtonLogic
+{
+    public Text TextTime;
+
+    protected static ObjectManager Player => ObjectManager.instance;
+
+    /// <summary>Null when the offer is over.</summary>
+    protected abstract long? SecondsLeft { get; }
+
+    protected override void OnEnable() => EventManager.Instance.AddEventListener(UserEventType.UPDATE_TIMER, OnUpdateTime);
+    protected override void OnDisable() => EventManager.Instance.RemoveEventListener(UserEventType.UPDATE_TIMER, OnUpdateTime);
+
+    public override void init() => ShowTime();
+    public virtual void OnUpdateTime(int tag, object data) => ShowTime();
+
+    public void OnClickUI()
+    {
+        if (!IsMutipleTouch())
+            Open();
+    }
+
+    protected abstract void Open();
+
+    protected static void Show<T>(object data, ViewManager.ViewLayer layer = ViewManager.ViewLayer.NORMAL) where T : BaseViewLogic
+        => ViewManager.Instance.ShowView<T>(data, layer, true);
+
+    void ShowTime()
+    {
+        if (SecondsLeft is { } seconds)
+            TextTime.Value = TimeUtils.GetTimeFormat(seconds);
+        else
+            GameObject.SetActive(false);
+    }
+}

@@ -1,0 +1,6 @@
+public class CommonGiftViewData
+{
+    public CommonActivityGiftBaseModel dataModel;
+    /// <summary>An <see cref="OfferState"/>.</summary>
+    public int state;
+}

@@ -1,0 +1,1 @@
+public enum CloudAniType { ani_fly, ani_idle, ani_mainUIFly }

@@ -1,7 +1,0 @@
-using QTK;
-
-[StandIn]
-public sealed class StrategyDiamondGiftPop() : MainPop(MainPopId.PREFERENTIAL_GIFT_GEM)
-{
-    public override void Open(MainPopCheckData request) { }
-}
