@@ -159,7 +159,7 @@ public sealed class MainIcons : Component
 
     static string TemplateOf(MainUIButtonType type) => type.ToString().Replace("_Left", "").Replace("_Right", "").Replace("_Fixed", "");
 
-    MainUIButtonLogic LogicOf(MainUIButtonType type)
+    public MainUIButtonLogic LogicOf(MainUIButtonType type)
     {
         if (systemButtonMap[type].GetComponent<MainUIButtonLogic>() is { } logic)
             return logic;

@@ -43,7 +43,7 @@ public abstract class GiftPageLogic : BaseViewLogic
 
     void _OnPurchaseComplete(int tag, object data)
     {
-        if (data is not int[] ([_, var page] and var sale) || page != PageType)
+        if (data is not int[] { Length: 2 } sale || sale[1] != PageType)
             return;
         EndGift();
         Player.giftIntegrationModel.EventDotMethod(GiftCentreReport.Bought, sale);

@@ -17,7 +17,7 @@ public sealed class IceGiftIconUIViewLogic : OfferIconLogic
 
     public override void init()
     {
-        this.Dress(BtnImage, (Ice.GetIceQuality() == 1, Ice.HaveLightning()) switch
+        Dress(BtnImage, (Ice.GetIceQuality() == 1, Ice.HaveLightning()) switch
         {
             (true, true) => "ui_icon_ice_lowlightning",
             (true, false) => "ui_icon_ice_low",

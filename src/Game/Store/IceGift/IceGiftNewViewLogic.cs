@@ -33,7 +33,7 @@ public sealed class IceGiftNewViewLogic : GiftPageLogic
     protected override void InitView()
     {
         Goods.Show(productInfo);
-        this.Dress(imageGoods, IceGiftViewLogic.PictureOfPack);
+        imageGoods.ShowSprite(this, IceGiftViewLogic.PictureOfPack);
         if (Ice.GetIceQuality() != 2)
             return;
         (Image, string)[] finer =
@@ -42,7 +42,7 @@ public sealed class IceGiftNewViewLogic : GiftPageLogic
             (imageOnceOnly, "dicountBg"), (imageChair, "chair"),
         ];
         foreach (var (image, part) in finer)
-            this.Dress(image, $"ui_txt_newgift_ice_{part}2");
+            image.ShowSprite(this, $"ui_txt_newgift_ice_{part}2");
     }
 
     protected override void EndGift() => Ice.CloseIceActivity(true);

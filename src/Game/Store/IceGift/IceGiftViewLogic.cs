@@ -73,8 +73,8 @@ public sealed class IceGiftViewLogic : GiftDialogLogic
         HightTitleText.SetActive(!IsLowGrade);
         (Image, string)[] parts = [(SceneImage, "Ice_UIBg"), (TitleImage, "Ice_TitleBg"), (CloseImage, "Ice_Close"), (ImgDiscount, "Ice_DiscountBg")];
         foreach (var (image, name) in parts)
-            this.Dress(image, IsLowGrade ? name : name + "_hight");
-        this.Dress(IconImage, PictureOfPack);
+            image.ShowSprite(this, IsLowGrade ? name : name + "_hight");
+        IconImage.ShowSprite(this, PictureOfPack);
     }
 
     void AddReward(ItemVO item)

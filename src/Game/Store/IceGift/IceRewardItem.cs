@@ -18,7 +18,7 @@ public class IceRewardItem : Component
     {
         if (itemData is null || !parentLogic.Exists() || GetShowIconName(itemData) is not { Length: > 0 } icon)
             return;
-        parentLogic.Dress(RewardIcon, icon);
+        RewardIcon.ShowSprite(parentLogic, icon);
         RewardIcon.Transform.LocalScale = IconScale;
         RewardItemText.Value = $"x{itemData.num}";
         RewardText.Value = rewardTextFormat ? RewardItemText.Value : $"{itemData.num}";

@@ -27,6 +27,12 @@ public abstract class OfferIconLogic : MainUIButtonLogic
     protected static void Show<T>(object data, ViewManager.ViewLayer layer = ViewManager.ViewLayer.NORMAL) where T : BaseViewLogic
         => ViewManager.Instance.ShowView<T>(data, layer, true);
 
+    protected void Dress(Image image, string name)
+    {
+        image.Sprite = loader is null ? Assets.Load<Sprite>(name) : loader.LoadSync<Sprite>(name);
+        image.SetNativeSize();
+    }
+
     void ShowTime()
     {
         if (SecondsLeft is { } seconds)

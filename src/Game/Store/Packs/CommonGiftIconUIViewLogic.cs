@@ -23,7 +23,7 @@ public class CommonGiftIconUIViewLogic : OfferIconLogic
     {
         dataModel = model;
         if (model is not null && iconPath is { } picture)
-            this.Dress(ImageIcon, picture);
+            Dress(ImageIcon, picture);
         base.init();
     }
 

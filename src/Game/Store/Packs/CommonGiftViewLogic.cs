@@ -37,9 +37,9 @@ public sealed class CommonGiftViewLogic : PackDialogLogic
             _ => (false, "ui_commonGift_diamondImage"),
         };
         if (isWarm)
-            this.Dress(ContentIconBg, "ui_commonGift_blueIconBg");
-        this.Dress(discountSignBg, isWarm ? "ui_commonGift_yellow_tagBg" : "ui_commonGift_bule_tagBg");
-        this.Dress(ContentIcon, picture);
+            ContentIconBg.ShowSprite(this, "ui_commonGift_blueIconBg");
+        discountSignBg.ShowSprite(this, isWarm ? "ui_commonGift_yellow_tagBg" : "ui_commonGift_bule_tagBg");
+        ContentIcon.ShowSprite(this, picture);
         discountText.Value = OfferText.Discount(productInfo);
         ShowRewards();
     }

@@ -39,6 +39,6 @@ public sealed class CommonStrategyGiftViewLogic : PackDialogLogic
             (ImgBoardSideTopRight, "top"), (discountSignBg, "discount"), (CloseBtn, "close"),
         ];
         foreach (var (image, part) in parts)
-            this.Dress(image, $"ui_strategy_gift_{part}2");
+            image.ShowSprite(this, $"ui_strategy_gift_{part}2");
     }
 }
