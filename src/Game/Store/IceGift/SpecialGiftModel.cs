@@ -71,7 +71,7 @@ public class SpecialGiftModel : BaseModel
         && Level >= Series.LastOverLevel + (StaticDataManager.instance.getConfigConstant("specialgift_levelConfig", null)?.ToInt(UsualGap) ?? UsualGap));
 
     /// <summary>The first pack may still come in the middle of a level.</summary>
-    public bool IsCheckIceGift() => MayOpenNext && Series.giftIndex < 1 && !GuideManager.Instance.HasOpenGuide() && !GuideManager.Instance.IsPlayGuide();
+    public bool IsCheckIceGift() => MayOpenNext && Series.giftIndex < 1 && !GuideManager.Instance.HasOpenGuide && !GuideManager.Instance.IsPlayGuide();
 
     /// <summary>Opens the first pack and shows it over the level.</summary>
     public void OpenIceView()
