@@ -140,7 +140,7 @@ public sealed class RebuildTests : GameWorld
         Assert.Equal(costume, Models.townModel.GetCurCosplayIdBySlotId(Slot));
     }
 
-    static void Confirm()
+    internal static void Confirm()
     {
         WaitFor(() => Find<CommonAlertViewLogic>() is not null && !ViewManager.Instance.GetTouchMaskVisible());
         Find<CommonAlertViewLogic>().OnConfirm();
@@ -154,7 +154,7 @@ public sealed class RebuildTests : GameWorld
     }
 
     /// <summary>Answers over a port come in their own time.</summary>
-    static void Await(Func<bool> isThere)
+    internal static void Await(Func<bool> isThere)
     {
         for (var watch = Stopwatch.StartNew(); !isThere(); Frame.Tick())
         {
@@ -163,7 +163,7 @@ public sealed class RebuildTests : GameWorld
         }
     }
 
-    static void Upload(bool arrives = true)
+    internal static void Upload(bool arrives = true)
     {
         bool? heard = null;
         Server.SendDataBack(isThere => heard = isThere);
@@ -171,7 +171,7 @@ public sealed class RebuildTests : GameWorld
         Assert.Equal(arrives, heard);
     }
 
-    static void PlayOn(string folder, string address)
+    internal static void PlayOn(string folder, string address)
     {
         Frame.Reset();
         DataFolder.Path = folder;
@@ -181,7 +181,7 @@ public sealed class RebuildTests : GameWorld
     }
 
     /// <summary>As the sign-in sheet does it.</summary>
-    static void Connect(bool create)
+    internal static void Connect(bool create)
     {
         string body = Json.Write(new { name = "ann", phrase = "salt and pepper", create });
         var request = new WebRequest(ServerAddress.Current + "/api/account", XXTEA.Encrypt(body, XXTEA.KEY)).Send();

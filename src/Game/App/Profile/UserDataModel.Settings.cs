@@ -46,7 +46,15 @@ public sealed partial class UserDataModel
         }
     }
 
-    public string PetName { get => userDataVo?.petName ?? ""; set => Change(ref userDataVo.petName, value); }
+    public string PetName
+    {
+        get => userDataVo?.petName ?? "";
+        set
+        {
+            Change(ref userDataVo.petName, value);
+            ServerManager.Instance.SaveServerItem(petNameServerKey, value);
+        }
+    }
 
     public void SetFinishEnterGame(bool isFinish, bool needSave = true)
     {

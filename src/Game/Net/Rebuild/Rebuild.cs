@@ -125,6 +125,10 @@ static class Rebuild
         Player.mailModel.ReInstallRecordMailID,
         static () => Player.npcEmployModel.JudgeUnlockNpcSlot_Properity(false),
         static () => Player.npcEmployModel.JudgeUnlockNpcSlot_Task(false),
+        Player.npcEmployModel.SyncStaffByServer,
+        Player.userDataModel.SyncPetNameByServer,
+        Player.cookBookModel.SyncMenuCardByServer,
+        static () => Player.userADDataModel.SyncRemovedTimestamp(Server.Record),
         Player.shopDataModel.ResetReload,
         Player.monthCardModel.parseDataFromServer,
         Player.challengeLevelModel.SyncChallengeByServer,
@@ -157,6 +161,8 @@ static class Rebuild
         Dispatch(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
         Dispatch(CustomEvent.EventTypeVal.BAN_OPERTION, false);
         ABTestManager.Instance.SyncServerABTest();
+        // Only now can the server be told of a purchase that its game did not have.
+        Player.userADDataModel.SyncRemovedTimestamp(Server.Record);
         Dispatch(UserEventType.ENTER_TOWN);
         Dispatch(UserEventType.LOGIN_GAME_PROCESSING_FINISH);
         Dispatch(UserEventType.ACTIVITY_SERVER_DATA_CLEAR);

@@ -67,6 +67,7 @@ static class ArchiveChoice
         foreach (string key in (string[])[ServerKey.ChapterId, ServerKey.UserTagLabels])
             if (Server.Record.Find(key) is { } ours && !JToken.DeepEquals(ours, archive.Find(key)))
                 Server.UpdateDataToServer(key, ours);
+        Player.userADDataModel.SyncRemovedTimestamp(archive);
         Server.Record.ServerPrefsChange |= Server.Record.Find(ServerKey.ServerPrefs) is not null;
         Server.serverModel.SaveModel();
     }

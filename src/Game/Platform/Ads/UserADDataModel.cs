@@ -1,3 +1,4 @@
+using System.Globalization;
 using QTK;
 
 /// <summary>How many videos and postcards a player meets, and when the game offers to do without the postcards.</summary>
@@ -5,6 +6,7 @@ public class UserADDataModel : BaseModel
 {
     const int UsualVideos = 10, UsualErrors = 10;
     const long ForEver = -1;
+    const string RemovedServerKey = "AD_REMOVED_UNTIL";
 
     static readonly EItemID[] props = [EItemID.Lightning, EItemID.Finger, EItemID.Hint];
 
@@ -84,6 +86,18 @@ public class UserADDataModel : BaseModel
     {
         Logger.Log("刷新去广告商品到期时间-----   " + times);
         Change(ref userADDataVO.adRemovedTimestamp, times);
+        ServerManager.Instance.SaveServerItem(RemovedServerKey, times.ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>It was bought, whichever game has won: the later end counts on both sides.</summary>
+    public void SyncRemovedTimestamp(ServerDataVO archive)
+    {
+        long ours = GetRemovedTimestamp(), theirs = EndIn(archive.Find(ServerKey.ServerPrefs)?[RemovedServerKey]?.ToString());
+        long later = ours == ForEver || theirs == ForEver ? ForEver : Math.Max(ours, theirs);
+        if (later != ours || later != EndIn(ServerManager.Instance.GetServerItem(RemovedServerKey)))
+            SetRemovedTimestamp(later);
+
+        static long EndIn(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out long end) ? end : 0;
     }
 
     /// <summary>True when enough time has passed since the last postcard for the next one.</summary>

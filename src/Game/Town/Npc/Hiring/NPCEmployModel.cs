@@ -5,6 +5,7 @@ public class NPCEmployModel : BaseModel
 {
     public const string userNPCEmployKey = "USER_NPC_EMPLOY_KEY";
     public const int HiringCondition = 21;
+    const string StaffServerKey = "NPC_EMPLOY_STAFF";
     const int FirstSlot = 1;
     const int FirstWaiter = 1;
     const int TutorialSlot = 2;
@@ -77,8 +78,24 @@ public class NPCEmployModel : BaseModel
         {
             state.npcID = npcSlotNpcID;
             UpdateOccMaxBuffTimeDic();
+            var staff = States.Where(static place => place.Value.npcID > 0).ToDictionary(static place => place.Key, static place => place.Value.npcID);
+            ServerManager.Instance.SaveServerItem(StaffServerKey, Json.Write(staff));
         }
         SaveUserData();
+    }
+
+    /// <summary>The player has taken the server's game: its staff go to work in place of ours.</summary>
+    public void SyncStaffByServer()
+    {
+        var server = ServerManager.Instance;
+        if (server.GetDataByJson<Dictionary<int, int>>(server.GetServerItem(StaffServerKey)) is not { } staff)
+            return;
+        foreach (var state in States.Values)
+            state.npcID = -1;
+        foreach (var row in Slots.Where(row => StaffRows.Npc(staff.GetValueOrDefault(row.Id)) is not null))
+            SetNpcSlotUnlock(row.Id, true, staff[row.Id]);
+        SetDefaultSlotData(false);
+        RefreshRedPoint();
     }
 
     /// <summary>The first waiter is there from the start. He can't work in two places.</summary>

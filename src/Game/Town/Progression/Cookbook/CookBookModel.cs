@@ -166,6 +166,15 @@ public sealed class CookBookModel : BaseModel
         ServerManager.Instance.SaveServerItem(menuCardSpriteKey, id);
     }
 
+    /// <summary>A board that has had a dish in the server's game is not introduced again.</summary>
+    public void SyncMenuCardByServer()
+    {
+        if (ServerManager.Instance.GetServerItem(menuCardSpriteKey) is not { Length: > 0 } dish)
+            return;
+        SaveItem(menuCardSpriteKey, dish);
+        SaveMenuCard();
+    }
+
     public string GetMenuCardSprite()
         => GetItem(menuCardSpriteKey) is { Length: > 0 } own ? own
             : ServerManager.Instance.GetServerItem(menuCardSpriteKey) is { Length: > 0 } kept ? kept : "1";

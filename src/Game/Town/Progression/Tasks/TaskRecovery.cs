@@ -14,8 +14,17 @@ public static class TaskRecovery
         public void CheckServerData(object data)
         {
             var theirs = StatesOf(data);
-            if (theirs.Count == 0 || tasks.GetCompleteTaskDay(tasks.GetLocalTaskIdList()) > tasks.GetCompleteTaskDay([.. theirs.Keys]))
+            if (theirs.Count == 0)
                 return;
+            int theirDay = tasks.GetCompleteTaskDay([.. theirs.Keys]);
+            if (tasks.GetCompleteTaskDay(tasks.GetLocalTaskIdList()) > theirDay)
+            {
+                // Foods and recipes become the server's, whose game has not had those of the later tasks.
+                foreach (var task in tasks.ReceiveTaskDic.Values.Where(task => task.IsDone && task.Day >= theirDay))
+                    if ((TownTaskState)theirs.GetValueOrDefault(task.TaskID) is not (COMPLETE or END))
+                        tasks.Owe(task.TaskID);
+                return;
+            }
             ObjectManager.instance.characterModel.ClearAll();
             tasks.removeAllData();
             foreach (var (id, state) in theirs)

@@ -124,8 +124,14 @@ public class TownTaskModel : BaseModel
     {
         if (task.IsDone)
             return;
-        owed.Add(task.TaskID);
+        Owe(task.TaskID);
         TaskItemComplete(task.TaskID, false);
+    }
+
+    internal void Owe(int taskID)
+    {
+        if (!owed.Contains(taskID))
+            owed.Add(taskID);
     }
 
     public void AddElement(int taskID)
@@ -334,6 +340,8 @@ public class TownTaskModel : BaseModel
         if (owed.Count == 0)
             return;
         owed.ForEach(AddElement);
+        if (owed.Max() > ServerManager.Instance.Record.LastTaskId)
+            SaveFinishTaskIdToServer(owed.Max(), true);
         (owed, ItemIdList) = ([], "");
         // The server still has them as running, and would have them paid again on the next device.
         SaveTaskToServer();

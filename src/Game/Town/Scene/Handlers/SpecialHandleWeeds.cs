@@ -9,8 +9,8 @@ public sealed class SpecialHandleWeeds(int slotId) : SpecialHandleBase(slotId)
             return;
         foreach (var pair in commands)
             townSlotManager.PlaySlotCmdPair(slotId, pair, null);
-        // The server only tells how many are gone, under names that no weed has: the first ones go.
-        int guessed = commands.Count(pair => pair.key.StartsWith(townSlotItem.themePre, StringComparison.Ordinal));
+        // For each that is gone without a name, the first one goes.
+        int guessed = commands.Count(IsGuess);
         for (var anchor = townSlotManager.GetSlotTransformBySlotID(slotId); guessed > 0 && anchor is { ChildCount: > 0 }; guessed--)
             EngineObject.DestroyNow(anchor.GetChild(0).GameObject);
     }
@@ -21,7 +21,13 @@ public sealed class SpecialHandleWeeds(int slotId) : SpecialHandleBase(slotId)
     {
         var pair = new TownSlotPair { key = parms, actionCmd = SlotAtionCmd.Slot_Delete };
         NoteDeletion();
+        // A story that is made up for names one of those that the server has counted already.
+        if (StoryRepair.curCoverDataTaskId > 0 && townModel.GetSlotVOById(slotId) is { } slot && slot.TryGetKey(parms) is null)
+            slot.cmdData.Remove(slot.cmdData.Find(IsGuess));
         townModel.SetSlotActionCmdAndSave(slotId, 0, pair, false);
         townSlotManager.PlaySlotCmdPair(slotId, pair, null);
     }
+
+    /// <summary>The server only tells how many are gone, under names that no weed has.</summary>
+    bool IsGuess(TownSlotPair pair) => pair.key.StartsWith(townSlotItem.themePre, StringComparison.Ordinal);
 }

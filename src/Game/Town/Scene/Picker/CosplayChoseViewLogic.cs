@@ -214,7 +214,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
             CosplayTableView.SetSelectLogic(index);
             CosplayTableView.SetNormalizedPosition(true, index);
         }
-        AnalyticInit.OnEvent("g_trace_open", Json.Write(new { g_trace_id = Data.slotId, g_trace_open_type = Data.openType, g_trace_skin_id = id }));
+        InfoReport.ReportSlotOpen(Data.slotId, Data.openType, id);
     }
 
     void InitBtn()
@@ -333,7 +333,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
     {
         int way = getType == CostumeWay.Free ? (int)row.consumeType : (int)getType;
         if (isLock)
-            AnalyticInit.OnEvent("g_trace_get", Json.Write(new { g_trace_id = Data.slotId, g_trace_get_type = way, g_trace_skin_id = row.id }));
+            InfoReport.ReportSlotGet(Data.slotId, way, row.id);
         if (row.id >= FirstEventCostume)
             DispatchEvent(UpdateActiveCosplayState, new ItemRewardVO { id = Data.slotId, num = row.id, itemType = ItemRewardType.Cosplay, itemValue = row.id });
         hasReported = true;
@@ -342,14 +342,8 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         PlayExitAnim();
     }
 
-    void ReportClose(int how, int cosplayId) => AnalyticInit.OnEvent("g_trace_cancel", Json.Write(new
-    {
-        g_trace_id = Data.slotId,
-        g_trace_close_type = how,
-        g_trace_skin_id = cosplayId,
-        g_coin_num_list = Json.Write(CostumePayment.GetCoinNum()),
-        g_skin_select_time = g_skin_select_time.Count > 0 ? Json.Write(g_skin_select_time) : "",
-    }));
+    void ReportClose(int how, int cosplayId)
+        => InfoReport.ReportSlotClose(Data.slotId, how, cosplayId, CostumePayment.GetCoinNum(), g_skin_select_time.Count > 0 ? g_skin_select_time : null);
 
     /// <summary>The view closes at once; only its panel stays, to slide away.</summary>
     void PlayExitAnim()

@@ -278,8 +278,9 @@ public class TownModel : BaseModel
         townVoList.Clear();
         foreach (var (map, areas) in TownMapCtrl.Instance.GetTownMapDic())
         {
-            List<TKV<string, int>> parts =
-                [.. open.Where(part => areas.Exists(area => area.GetAreaName() == part.Key)).Select(static part => new TKV<string, int>(part.Key, part.Value))];
+            // A map that is only announced has nothing but its own name on the list.
+            List<TKV<string, int>> parts = [.. open.Where(part => areas.Exists(area => part.Key == area.GetAreaName() || part.Key == area.GetMapName()))
+                .Select(static part => new TKV<string, int>(part.Key, part.Value))];
             bool isOpen = map == 1 || ConditionCtrl.GetConditionById(CoastOpenCondition);
             if (parts.Count > 0)
                 townVoList.Add(new() { townID = map, isCanOpen = isOpen, isUnLock = true, unLockAnimFinish = true, mapParts = parts });
