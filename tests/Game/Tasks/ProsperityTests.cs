@@ -110,6 +110,11 @@ public sealed class ProsperityTests() : TaskWorld(true)
         Settle();
         Assert.Null(TownSlotManager.Instance.GetSlotMonoDataBySlotID(Garden));
         Screen.OnClickClose();
+
+        // The level also makes room for a receptionist.
+        WaitFor(() => Find<NpcEmployNpcSlotViewLogic>() is not null);
+        Settle();
+        Find<NpcEmployNpcSlotViewLogic>().OnClickClose();
         AssertTownAnswers();
         Assert.NotNull(TownSlotManager.Instance.GetSlotMonoDataBySlotID(Garden));
         Assert.NotEqual(before, TownCamera.Current.Transform.Position);
