@@ -82,6 +82,17 @@ public class ViewTests : World
     }
 
     [Fact]
+    public void A_style_that_two_features_give_is_named_with_both_places()
+    {
+        Directory.CreateDirectory(DataFolder.File("styles"));
+        Write("styles/common", """<styles><style name="frame" size="1 1"/></styles>""");
+        Write("styles/town", """<styles><style name="frame" size="2 2"/></styles>""");
+        Views.Open(Home);
+        Assert.Contains("styles/town.xml:1: a second style named 'frame'; the first is at styles/common.xml:1", Assert.Single(Faults));
+        Faults.Clear();
+    }
+
+    [Fact]
     public void Styles_build_on_others_and_take_parameters()
     {
         Write("styles", """
