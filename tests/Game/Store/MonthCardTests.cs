@@ -64,6 +64,21 @@ public sealed class MonthCardTests : StoreWorld
     }
 
     [Fact]
+    public void A_card_with_a_costume_bought_in_a_level_leaves_the_level_as_it_was()
+    {
+        MainScreen.DoPlayGame();
+        WaitFor(static () => Find<GameViewLogic>() is not null);
+        Frame.Run(4);
+        var (look, bar) = (Product(MiddleCard).Costumes.Single(), Bar.m_Current_TopSub);
+        Models.monthCardModel.SetBuyFromViewLogic(OpenShop());
+        Buy(Product(MiddleCard));
+        Collect();
+        Frame.Run(8);
+        Assert.False(Models.cosplayDataModel.isCosplayLock(look.id, look.itemValue));
+        Assert.Equal((false, bar), (ViewManager.Instance.GetTouchMaskVisible(), Bar.m_Current_TopSub));
+    }
+
+    [Fact]
     public void A_late_order_of_a_card_that_is_no_longer_for_sale_still_starts_its_month()
     {
         int before = Coins;

@@ -62,6 +62,14 @@ public sealed class PiggyBankTests : StoreWorld
     }
 
     [Fact]
+    public void One_that_ran_out_while_the_player_was_away_does_not_pop_up()
+    {
+        Assert.True(new PiggyBankPop().IsDue(new(), default));
+        SkipDays(3);
+        Assert.False(new PiggyBankPop().IsDue(new(), default));
+    }
+
+    [Fact]
     public void Nothing_pops_up_for_sale_before_level_25()
     {
         Bank.userPiggyBankVo = new();

@@ -86,6 +86,35 @@ public sealed class PurchaseTests : StoreWorld
     }
 
     [Fact]
+    public void Claiming_the_mail_of_a_late_order_adds_nothing()
+    {
+        Till.Trouble = Trouble.Hang;
+        Buy(Product(LowCard));
+        Till.Trouble = Trouble.None;
+        Replenish();
+        var (granted, adFree) = (Owned, Models.userADDataModel.GetRemovedTimestamp());
+        var mails = Models.mailModel.getIMailVOList(true).FindAll(static mail => mail.isReplacementOrder);
+        Assert.Equal("1;1001;700|4;0;7", Assert.Single(mails).RewardObtain);
+        Open<MailViewLogic>(new MailViewLogicData { mailVOList = mails }).onClickClaim();
+        Frame.Run(2);
+        Assert.Equal(2, Find<CommonReceiveRewardsViewLogic>().awardList.Count);
+        Collect();
+        Restart();
+        Assert.Equal(granted, Owned);
+        Assert.Equal(adFree, Models.userADDataModel.GetRemovedTimestamp());
+        Assert.DoesNotContain(Models.mailModel.getIMailVOList(true), static mail => mail.isReplacementOrder);
+    }
+
+    [Fact]
+    public void No_look_is_sold_twice_or_is_also_a_prize_of_prosperity()
+    {
+        var tables = StaticDataManager.instance;
+        var sold = tables.ShopList.list.SelectMany(static row => ShopVO.Of(row).Costumes).Select(static look => $"2;{look.id};{look.itemValue}");
+        var won = tables.ProsperityList.list.SelectMany(static row => row.SpecialRewards.Split('|', StringSplitOptions.RemoveEmptyEntries));
+        Assert.Distinct(sold.Concat(won));
+    }
+
+    [Fact]
     public void An_order_whose_product_is_missing_waits_once_however_often_it_is_reported()
     {
         var (before, product, products) = (Coins, Product(Coins500), ProductModel.Instance);

@@ -47,11 +47,7 @@ public sealed class PiggyBankShowViewLogic : BaseViewLogic, IBaseViewAnimation, 
         curPBCoinNum.Value = $"{CurPiggyBankCoin}";
         countDownTimeText.Value = TimeUtils.GetTimeFormat(Math.Max(0, Bank.GetCountDownTime()));
         Schedule(_ => UpdateCountTimeShow(), 1, -1, -1);
-        AnalyticInit.Send("g_gift_open", new
-        {
-            g_gift_mode = Data.state, g_level_id = StoreReports.Level, g_task_id = StoreReports.ReceivedTask,
-            g_gift_day = Player.userDataModel.userDataVo.LaunchDayCount, g_gift_gameday = Player.townTaskModel.GetTaskDay(), g_gift_type = GiftType,
-        });
+        GiftReports.EventDotMethod(GiftReport.Opened, Data.state, GiftType);
     }
 
     public override void SetLocalization(int tag, object data)
@@ -65,7 +61,7 @@ public sealed class PiggyBankShowViewLogic : BaseViewLogic, IBaseViewAnimation, 
 
     public override void OnExit()
     {
-        AnalyticInit.Send("g_gift_close", new { g_gift_close = isBought ? 2 : 0, g_gift_mode = Data.state, g_gift_type = GiftType });
+        GiftReports.EventDotMethod(isBought ? GiftReport.ClosedBought : GiftReport.Closed, Data.state, GiftType);
         DispatchEvent(UserEventType.CHANGE_SUCCESS_VIEW_STAR, true);
     }
 
@@ -109,7 +105,7 @@ public sealed class PiggyBankShowViewLogic : BaseViewLogic, IBaseViewAnimation, 
 
     public void OnClickBuyBtn()
     {
-        AnalyticInit.Send("g_gift_click", new { g_gift_type = GiftType });
+        GiftReports.Click(GiftType);
         // A late order may have emptied the bank behind this screen.
         if (!Bank.judgePiggyBankOpen() || Bank.GetCurPiggyBankProduct() is not { } product)
         {
@@ -128,12 +124,7 @@ public sealed class PiggyBankShowViewLogic : BaseViewLogic, IBaseViewAnimation, 
         Bank.VerifyOrderCallback(purchase.shopVO);
         isBought = true;
         AnalyticInit.Send("saving", new { g_save_buy_count = CurPiggyBankCoin, g_save_buy_price = PBProduct.price });
-        AnalyticInit.Send("g_gift_buy", new
-        {
-            g_gift_buy_scene = Data.state, g_level_id = StoreReports.Level, g_level_version = Player.gameDataModel.StageVerson,
-            g_task_id = StoreReports.ReceivedTask, g_gift_buy_day = Player.userDataModel.userDataVo.LaunchDayCount,
-            g_gift_buy_gameday = Player.townTaskModel.GetTaskDay(), g_gift_buy_type = GiftType, g_gift_buy_state = 1,
-        });
+        GiftReports.EventDotMethod(GiftReport.Bought, Data.state, GiftType);
         OnClickCloseBtn();
     }
 

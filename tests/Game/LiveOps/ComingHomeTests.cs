@@ -1,0 +1,36 @@
+using QTK;
+
+namespace Tests;
+
+/// <summary>Whatever the game has that pops up, by the server's own calendar.</summary>
+public sealed class ComingHomeTests : HomeWorld
+{
+    /// <summary>Three, and what the gift strategy forces for coins and for diamonds.</summary>
+    const int MostPopUps = MainPopManager.MaxPopCount + 2;
+
+    static MainPopManager Pops => MainPopManager.Instance;
+
+    [Fact]
+    public void Day_after_day_few_pop_up_the_back_key_closes_each_and_then_Play_answers()
+    {
+        LevelOptions.JumpTo(60);
+        var (dates, began) = (new DateOptions { DateToGoTo = "2025-03-26 12:00" }, new HashSet<string>());
+        for (int day = 0; day < 9; day++)
+        {
+            (day == 0 ? dates.GoToDate : (Action)dates.NextDay)();
+            int shown = 0;
+            for (Frame.Run(2); ViewManager.Instance.openViewIdx > 0; Frame.Run(2))
+            {
+                Assert.InRange(++shown, 1, MostPopUps);
+                ViewManager.viewLogicList.Last(static view => view is IBaseViewCounter).OnBackPressed();
+            }
+            Assert.InRange(shown, 0, MainPopManager.MaxPopCount + Pops.popDic.Values.Count(static pop => pop.popData.isForcePop));
+            Assert.InRange(ServerManager.Instance.ServerTime - WallClock.UnixSeconds, -2, 2);
+            AssertHomeIsFree();
+            began.UnionWith(ActivityManager.Instance.model.dataListDic.Values.Select(static run => run.activityId));
+        }
+        Assert.Superset(new HashSet<string> { "1007", "1009" }, began);
+        MainScreen.DoPlayGame();
+        WaitFor(static () => Find<GameViewLogic>() is not null);
+    }
+}
