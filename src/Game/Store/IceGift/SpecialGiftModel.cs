@@ -118,9 +118,10 @@ public class SpecialGiftModel : BaseModel
     {
         if (GetIceShopVo(Series.giftIndex + 1) is not { } product)
             return false;
-        iceGiftShopVO = product;
         (Series.isOpen, Series.openTime, Series.giftIndex) = (true, Now, product.order);
         Series.giftId = product.id - (SDKManager.Instance.platform == "ios" ? ShopDataMode.IosIdOffset : 0);
+        // The catalogue may be newer than the list, and knows the local price.
+        iceGiftShopVO = Player.shopDataModel.GetShopVOById(Series.giftId) ?? product;
         SaveIceData();
         return true;
     }
