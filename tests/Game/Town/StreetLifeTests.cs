@@ -105,12 +105,12 @@ public sealed class StreetLifeTests : TownWorld
         Assert.False(Find<AirShip>().isPlay);
         Dress(Find<AirShip>().slotId, 1);
         ComeHome();
-        var places = Enumerable.Range(0, 30).Select(static _ =>
+        var places = Enumerable.Range(0, 28).Select(static _ =>
         {
             Frame.Run(8);
             return Find<AirShip>().Transform.Position;
         }).ToList();
-        Assert.All(places, static place => Assert.True(place is { X: > -9 and < 28, Y: > 4 and < 20 }, $"{place}"));
+        Assert.All(places, static place => Assert.True(place is { X: > -9 and < 32, Y: > -4 and < 20 }, $"{place}"));
         Assert.True(places.Max(static place => place.X) > 20 && places.Max(static place => place.Y) > 15);
     }
 

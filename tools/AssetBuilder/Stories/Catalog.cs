@@ -9,7 +9,8 @@ sealed class Catalog(Sources assets)
     /// <summary>The owner of the actions that all people can do.</summary>
     const string Everybody = "Person";
 
-    internal static readonly string[] Tables = ["CharacterList", "PotraitList", "CharacterActionList", "ImagineList", "Task", "Language_Story_en", "ChaAIAction"];
+    internal static readonly string[] Tables = ["CharacterList", "PotraitList", "CharacterActionList", "ImagineList", "Task", "Language_Story_en",
+        "ChaAIAction"];
 
     readonly List<ICharacterItem> cast = Rows<ICharacterItem>(assets, "CharacterList");
     readonly List<IPotraitItem> moods = Rows<IPotraitItem>(assets, "PotraitList");

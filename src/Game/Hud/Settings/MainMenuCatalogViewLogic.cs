@@ -56,7 +56,7 @@ public sealed class MainMenuCatalogViewLogic : BaseViewLogic, IBaseViewAnimation
     public void OnClickPeople()
     {
         var prosperity = ProsperityLevelManager.Instance;
-        bool isOpen = prosperity.JudgeProsperitySysIsOpen() && prosperity.GetCurProsperityLevel() > 0;
+        bool isOpen = prosperity.JudgeProsperitySysIsOpen() && prosperity.GetCurProsperityLevel() > 0 && NPCEmployModel.IsOpen;
         LeadOn(isOpen, "NPCEmployee_Locked_Tips", static () => Player.npcEmployModel.ShowNpcEmployNpcSlotView(true));
     }
 

@@ -22,7 +22,7 @@ public class NPCEmployModel : BaseModel
     List<INPCEmploySlotVO> _lockNpcSlotList = [];
 
     static ObjectManager Player => ObjectManager.GetInstance();
-    static bool IsOpen => ConditionCtrl.GetConditionById(HiringCondition);
+    public static bool IsOpen => ConditionCtrl.GetConditionById(HiringCondition);
     Dictionary<int, NpcEmploySlotStateVO> States => userNPCEmployVO.NpcSlotStatusVODic;
     IEnumerable<INPCEmploySlotVO> Slots => _npcEmployNpcSlotList.SelectMany(static map => map);
 
