@@ -77,6 +77,31 @@ public sealed class ChatTests : RestaurantWorld
     }
 
     [Fact]
+    public void A_regular_shows_a_wish_and_takes_one_treat_which_is_owed_until_it_is_served()
+    {
+        Models.townTaskModel.SetTaskDay(6, 1);
+        var otto = Seat(Otto);
+        Until(() => otto.StateType == NpcStateType.WaitFood && otto.Character.GetEmojiBubble() is not null);
+        string wish = otto.ResidentIconName;
+        otto.Character.GetEmojiBubble().GetComponent<BubbleEmojiItemLogic>().OnEmojiClick();
+        Frame.Run(1);
+        var dish = Hub.Data.cookbookVOList[0];
+        Assert.Equal((dish.PicName, null), (wish, otto.Character.GetEmojiBubble()));
+        Hub.CloseView(false);
+
+        Npcs.SpecialGuestOrder(OttosBody, dish.ID);
+        Assert.Equal(NpcBubbleType.Bubble_Answer, GuestChat.WishOf(otto));
+
+        Board.Init();
+        Npcs.InitNpc();
+        Models.npcModel.InitModel();
+        otto = Seat(Otto);
+        Assert.Equal(dish.ID, Models.npcModel.PaidDishOf(Otto));
+        Until(otto, NpcStateType.Eat);
+        Assert.Equal((dish.CharacterID, null), (Dishes[0].ChaData.id, Models.npcModel.PaidDishOf(Otto)));
+    }
+
+    [Fact]
     public void Too_little_energy_leads_to_the_energy_shop_and_back()
     {
         Models.itemDataModel.ChangeItemNum(NPCStoryEatViewLogic.Energy, -Count((EItemID)NPCStoryEatViewLogic.Energy));

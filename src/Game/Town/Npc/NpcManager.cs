@@ -32,8 +32,6 @@ public sealed class NpcManager : Singleton<NpcManager>
     internal readonly OrderedDictionary<int, CharacterBase> m_AllGuestNpcDic = [], m_CurGuestNcpDic = [], m_CurEventNpcDic = [];
     /// <summary>Where the guests of an event have just been put.</summary>
     internal readonly List<int> m_OccupyPointId = [];
-    /// <summary>By guest: a recipe that the player has paid for, until the guest next sits down.</summary>
-    internal readonly Dictionary<int, int> paidDishes = [];
 
     bool m_IsInit;
     bool m_IsPlayStory;
@@ -422,24 +420,8 @@ public sealed class NpcManager : Singleton<NpcManager>
 
     void OnHideNpcBubble(int eventType, object data)
     {
-        if (data is not NpcBubbleData bubble || BrainOf(bubble.npcID) is not { } npc)
-            return;
-        switch (bubble.bubbleType)
-        {
-            case NpcBubbleType.Bubble_None:
-                npc.Character.HideEmojiBubble();
-                npc.HideEmojiBubble();
-                break;
-            case NpcBubbleType.Bubble_Eat when npc.OrderCbList is [var dish, ..]:
-                npc.ChangeEmojiImage(dish.PicName, new(0.3f));
-                break;
-            case NpcBubbleType.Bubble_Answer:
-                npc.ChangeEmojiImage("ui_common_questions", Vector3.One);
-                break;
-            case NpcBubbleType.Bubble_Dialog:
-                npc.ChangeEmojiImage("ui_common_story", Vector3.One);
-                break;
-        }
+        if (data is NpcBubbleData bubble)
+            BrainOf(bubble.npcID)?.SetResidentBubble(bubble.bubbleType);
     }
 
     static bool VisitsThisTown(INpcItem row) => row.IsGuest && (row.rangeID == 0 || row.rangeID == CurrentMap);

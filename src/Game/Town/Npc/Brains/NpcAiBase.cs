@@ -11,6 +11,7 @@ public abstract class NpcAiBase : Component
 
     const float LongestTap = 200;
     const int PictureBubble = 1;
+    const float DishInBubble = 0.75f;
 
     public NpcVO NpcVo = new();
     public float InitialHunger;
@@ -19,6 +20,9 @@ public abstract class NpcAiBase : Component
     public float MoveSpeed = 0.013f;
     /// <summary>Milliseconds for which the last press lasted.</summary>
     public float TouchInterval;
+
+    /// <summary>The last picture over its head was one that stays.</summary>
+    protected bool m_IsKeepShow;
 
     /// <summary>The points that follow the leg that is being walked.</summary>
     readonly Queue<int> m_Path = [];
@@ -67,10 +71,10 @@ public abstract class NpcAiBase : Component
     protected static NpcManager Npcs => NpcManager.Instance;
 
     protected bool WasTapped => !GuideManager.Instance.IsPlayGuide() && TouchInterval <= LongestTap;
+    /// <summary>Bubbles belong to the interface, and would hang over a level.</summary>
+    protected bool IsShown => Npcs.m_IsShowNpc && GameObject.ActiveInTree && TownCamera.Current is { IsActiveAndEnabled: true };
 
     int WalkerKind => ChaAiType == CharacterAiType.Guest ? TownWayPointManager.Guest : TownWayPointManager.Staff;
-    /// <summary>Bubbles belong to the interface, and would hang over a level.</summary>
-    bool IsShown => Npcs.m_IsShowNpc && GameObject.ActiveInTree && TownCamera.Current is { IsActiveAndEnabled: true };
 
     /// <param name="startId">Where the actor stands, if not on the point that it was born on.</param>
     public void Init(INpcItem npcItem, int _bornId, int _restaurantId, int startId = -1)
@@ -282,8 +286,30 @@ public abstract class NpcAiBase : Component
 
     public void BubbleImagePop(string talk, Action endCall, float time, bool canClick, bool isKeep)
     {
+        m_IsKeepShow = isKeep;
         if (IsShown)
             Character.SayEmojiBubble(talk, canClick, time, endCall, isKeep, m_ResidentIconScale);
+    }
+
+    /// <summary>Chooses the picture for what it has to offer.</summary>
+    public void SetResidentBubble(NpcBubbleType offer)
+    {
+        switch (offer)
+        {
+            case NpcBubbleType.Bubble_None:
+                Character.HideEmojiBubble();
+                HideEmojiBubble();
+                break;
+            case NpcBubbleType.Bubble_Eat when OrderCbList is [var dish, ..]:
+                ChangeEmojiImage(dish.PicName, new(DishInBubble));
+                break;
+            case NpcBubbleType.Bubble_Answer:
+                ChangeEmojiImage("ui_common_questions", Vector3.One);
+                break;
+            case NpcBubbleType.Bubble_Dialog:
+                ChangeEmojiImage("ui_common_story", Vector3.One);
+                break;
+        }
     }
 
     public void ChangeEmojiImage(string imageName, Vector3 scale) => (ResidentIconName, m_ResidentIconScale) = (imageName, scale);

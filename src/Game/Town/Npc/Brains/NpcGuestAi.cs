@@ -5,10 +5,17 @@ using static NpcStateType;
 public sealed class NpcGuestAi : NpcAiBase
 {
     const int AnyPoint = -1;
+    const float SecondsBeforeWish = 1;
     /// <summary>Guests keep to one side, so that those who meet can pass.</summary>
     static readonly Vector3 aside = new(0.1f);
 
+    float nextWish = SecondsBeforeWish;
+
     public override CharacterAiType ChaAiType => CharacterAiType.Guest;
+
+    /// <summary>A regular who waits shows the player what a tap would bring.</summary>
+    bool MayWish => StateType is WaitOrder or WaitFood && IsSeated && NpcItem.IsSpecial && IsShown && ViewManager.Instance.openViewIdx == 0
+        && !GuideManager.Instance.IsPlayGuide();
 
     protected override IEnumerable<NpcState> States() =>
     [
@@ -16,6 +23,17 @@ public sealed class NpcGuestAi : NpcAiBase
         new NpcOrderingState(FSM), new NpcWaitFoodState(FSM), new NpcEatState(FSM), new NpcReadyExitState(FSM), new NpcExitState(FSM),
         new NpcToSceneEventState(FSM), new NpcReadySceneEventState(FSM), new NpcSceneEventState(FSM),
     ];
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (FSM is null)
+            return;
+        if (!MayWish)
+            HideWish();
+        else if (Character.GetEmojiBubble() is null && Character.GetSayAIBubble() is null && (nextWish -= Clock.Delta) <= 0)
+            ShowWish();
+    }
 
     /// <summary>The kind of point that a route has to keep to: outside the restaurant, the guests' own.</summary>
     public int GetIncludeType() => StateType is IdleAbout or ToMeal or Exit or ToSceneEvent ? (int)MapPointType.WalkPoint : AnyPoint;
@@ -57,6 +75,21 @@ public sealed class NpcGuestAi : NpcAiBase
             return;
         Log.I("<color=#ff0000>点击了ID为 {0} 的顾客</color>", NpcItem.id);
         if (IsWaitingAtTable || StateType == Eat)
-            GuestChat.Open(NpcItem.CharacterID, Transform, !IsWaitingAtTable);
+            GuestChat.Open(this);
+    }
+
+    void ShowWish()
+    {
+        nextWish = SecondsBeforeWish;
+        SetResidentBubble(GuestChat.WishOf(this));
+        if (ResidentIconName is not null)
+            BubbleImagePop(ResidentIconName, () => GuestChat.Open(this), 0, true, true);
+    }
+
+    void HideWish()
+    {
+        if (m_IsKeepShow)
+            Character.HideEmojiBubble();
+        m_IsKeepShow = false;
     }
 }

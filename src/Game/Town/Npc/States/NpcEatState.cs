@@ -8,6 +8,8 @@ public sealed class NpcEatState(NpcFSMManager fsm) : NpcState(fsm)
     public override void OnEnter()
     {
         Npcs.RemoveIdleGuest(Npc.NpcItem.id, false);
+        if (Order is not null)
+            ObjectManager.instance.npcModel.ServePaidDish(Npc.NpcItem.id, Order.TransactionId);
         Npc.BubblePop(Npc.NpcItem.dialogue3);
         seat = Npc.CurPointID;
         if (Order is not null)

@@ -5,7 +5,7 @@ public sealed class NpcWaitOrderState(NpcFSMManager fsm) : NpcSeatedState(fsm)
 
     public override void OnEnter()
     {
-        Npc.PostOrder(Npcs.paidDishes.Remove(Npc.NpcItem.id, out int paid) ? paid : CookBookManager.Instance.GetRecipeByRandom());
+        Npc.PostOrder(ObjectManager.instance.npcModel.PaidDishOf(Npc.NpcItem.id) ?? CookBookManager.Instance.GetRecipeByRandom());
         base.OnEnter();
     }
 

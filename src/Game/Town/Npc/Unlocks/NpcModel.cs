@@ -8,9 +8,12 @@ public class NpcModel : BaseModel
 
     const string NPC_CHA_KEY_PRE = "npc_character_key_";
     const string NPC_UNLOCK_LIST = "NPC_UNLOCK_LIST";
+    const string NPC_PAID_DISHES = "NPC_PAID_DISHES";
 
     readonly Dictionary<int, NpcVO> _npcVOdic = [];
     readonly Dictionary<int, INpcItem> _CharacterIdDic = [];
+    /// <summary>By guest: a recipe that the player has paid for, until it stands on the table.</summary>
+    Dictionary<int, int> paidDishes = [];
 
     /// <summary>In the order in which they came.</summary>
     public List<int> UnlockNpcList { get; private set; } = [];
@@ -23,6 +26,8 @@ public class NpcModel : BaseModel
     {
         InitUnlockNpc();
         InitNpcVO();
+        paidDishes = [];
+        Restore(NPC_PAID_DISHES, text => paidDishes = Json.Read<Dictionary<int, int>>(text) ?? []);
     }
 
     public void InitUnlockNpc()
@@ -74,6 +79,21 @@ public class NpcModel : BaseModel
     public bool IsUnlock(int id) => UnlockNpcList.Contains(id);
     public NpcVO GetNpcVoById(int id) => _npcVOdic.GetValueOrDefault(id) ?? new();
     public INpcItem GetNpcByCharacterId(int _id) => _CharacterIdDic.GetValueOrDefault(_id);
+
+    public int? PaidDishOf(int npcId) => paidDishes.TryGetValue(npcId, out int recipe) ? recipe : null;
+
+    public void OwePaidDish(int npcId, int recipe)
+    {
+        paidDishes[npcId] = recipe;
+        SaveItem(NPC_PAID_DISHES, Json.Write(paidDishes));
+    }
+
+    /// <summary>Any other dish leaves the paid one owed.</summary>
+    public void ServePaidDish(int npcId, int recipe)
+    {
+        if (PaidDishOf(npcId) == recipe && paidDishes.Remove(npcId))
+            SaveItem(NPC_PAID_DISHES, Json.Write(paidDishes));
+    }
 
     public void SaveUnlockList() => SaveItem(NPC_UNLOCK_LIST, ListToJson(UnlockNpcList));
     public void SaveUnlockListToServer() => ServerManager.Instance.SaveServerItem(NPC_UNLOCK_LIST, ListToJson(UnlockNpcList));
