@@ -30,11 +30,11 @@ public sealed class CookBookTests() : TaskWorld(true)
         WatchStory();
         AssertTownAnswers();
         Assert.Equal((NEW_LEARN, 1, 0, false), (StatusOf(Soup), Stock(Tomato), Stock(Onion), Kitchen.MakeCookbookOngoing));
-        Assert.NotEmpty(Book.GetMenuCard());
 
         Book.AddCookBook(Soup, true);
         Restart();
         Assert.Equal((NEW_LEARN, Soup, true), (StatusOf(Soup), Kitchen.displayList.Single().CookBookId, Book.IsShowRedPoint()));
+        Assert.NotEmpty(Book.GetMenuCard());
     }
 
     [Theory]

@@ -44,6 +44,31 @@ public sealed class TaskJourneyTests() : TaskWorld(true)
     }
 
     [Fact]
+    public void The_book_arrives_before_the_first_dish_is_cooked_and_the_dish_has_its_own_story()
+    {
+        Tasks.SetTaskDay(2, 4);
+        SetStars(4);
+        CookBookManager.Instance.AddFoodItem(5001, 3, true);
+        foreach (int task in new[] { 11, 12 })
+        {
+            OpenHub();
+            Row(task).OnStartTaskClick_Star();
+            WatchStory();
+        }
+        Assert.Null(Find<CookBookCompleteViewLogic>());
+        WaitFor(() => Find<CookBookCompleteViewLogic>() is { ClaimBtn.Interactable: true });
+        Find<CookBookCompleteViewLogic>().OnClimClick();
+        WaitFor(() => IsStorying);
+        Assert.Equal(39, QZStoryManager.Instance.curStoryId);
+        WaitFor(() => !IsStorying, () =>
+        {
+            Assert.Null(Find<CosplayChoseViewLogic>());
+            StoryWorld.Answer();
+        });
+        AssertTownAnswers();
+    }
+
+    [Fact]
     public void Hours_away_are_paid_once_also_after_a_long_look_at_the_title()
     {
         Tasks.SetTaskDay(4, 0);

@@ -26,7 +26,8 @@ public sealed class CharacterNameViewLogic : DialogLogic
     {
         Data = DataOrNew<CharacterNameViewData>();
         CloseBtn.SetSelfActive(Data.IsChangeName);
-        if (StoryDataManager.Instance.GetPotrait(IsDog ? "Dog" : "Orvia", "joy") is { } face)
+        bool hasArrivedJustNow = QZStoryManager.Instance.GetCharacter(QZStoryManager.TownHeroine) is not null;
+        if (StoryDataManager.Instance.GetPotrait(IsDog ? "Dog" : hasArrivedJustNow ? "OrviaArriving" : "Orvia", "joy") is { } face)
             Face.Sprite = resLoader.LoadSprite(face.aniName);
         Face.Enabled = Face.Sprite is not null;
         string known = IsDog ? Profile.PetName : Profile.UserName;

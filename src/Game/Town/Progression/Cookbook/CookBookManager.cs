@@ -102,12 +102,13 @@ public sealed class CookBookManager : Singleton<CookBookManager>
     /// <summary>The dish is in the book: somebody says a word about it, its points fly, and the next recipe may be made.</summary>
     public void FinishMaking(ICookBookVO row)
     {
-        int story = Book.GetMenuCard().Length == 0 ? FirstDishStory : closingStories.GetValueOrDefault(row.ID, DishStory);
+        // The board is put up before there is a dish for it, so it can't tell which one is the first.
+        int story = displayList.Count <= 1 ? FirstDishStory : closingStories.GetValueOrDefault(row.ID, DishStory);
         Tell(story, () =>
         {
             Log.I("菜谱制作完成的拍手剧情播放完成:");
             MakeCookbookOngoing = false;
-            if (row.ProsperityReward > 0)
+            if (row.ProsperityReward > 0 && ProsperityLevelManager.Instance.JudgeProsperitySysIsOpen())
                 ProsperityLevelManager.Instance.FLyProsperityNumsAct(Vector3.Zero, row.ProsperityReward);
         });
     }

@@ -122,7 +122,9 @@ public sealed class TownTaskManager : QTK.Singleton<TownTaskManager>
         switch (type)
         {
             case RECIPE or FOOD:
-                CookBookManager.Instance.CheckCookBookCollectComplete();
+                // A book that has yet to arrive begins the cooking when it has landed.
+                if (ObjectManager.instance.cookBookModel.IsFinishOpen())
+                    CookBookManager.Instance.CheckCookBookCollectComplete();
                 CookBookManager.Instance.CookBookFunctionOpen();
                 break;
             case REST_STORY:
