@@ -133,6 +133,25 @@ public sealed class ActorTests : ActorWorld
     }
 
     [Fact]
+    public void EquipmentFadesInAndGoesAfterItsRunsOrWithTheNextWalk()
+    {
+        var plate = StoryDataManager.Instance.GetCharacterById(Plate);
+        var table = StoryDataManager.Instance.characterEquipMap;
+        table.list.Add(new() { id = 1, equipPath = plate.resName, aniName = plate.waitAniName, equipType = CharacterEquipTyoe.MODEL_FADE });
+        table.InitMap();
+        var luke = Make(Luke);
+        luke._playEquipAni(1, 3.5f);
+        var shown = luke.GetComponentInChildren<CharacterEquip>();
+        Assert.Equal(0, shown.GetComponent<CanvasGroup>().Alpha);
+        Assert.Equal(3 * Assets.Load<AnimationClip>(plate.waitAniName).Length, Until(() => !shown.Exists()), 0.1);
+
+        luke._playEquipAni(1, 100);
+        luke.MoveTo(Vector3.Zero, 0.04f);
+        Frame.Tick();
+        Assert.Null(luke.GetComponentInChildren<CharacterEquip>());
+    }
+
+    [Fact]
     public void AFadeCallsBackAndACarriedPlateStaysInTheHand()
     {
         var luke = Make(Luke, 240);

@@ -212,6 +212,24 @@ public sealed class PickerTests : TownWorld
         Assert.False(Town.AreaIsOpen("TownMap_1_part_5"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_won_costume_is_put_on_and_its_giver_is_called_back_with_the_touches_free(bool isForLevel)
+    {
+        Dress(Kennel, 1);
+        Costumes.SaveCosplaySlot(Kennel, 3, false);
+        CosplayChoseViewData source = isForLevel
+            ? new CosplayChoose_Prosperity { selectCosplayIndex = 3 }
+            : new CosplayChoose_GardenActivity { previewCosplayId = CosplayChoseViewData.Newest + 3 };
+        int closed = 0, diamonds = Count(EItemID.Money);
+        (source.slotId, source.unlock, source.isFocus, source.closeCallBack) = (Kennel, true, true, _ => closed++);
+        Open(source);
+        Confirm();
+        Assert.Equal(("slot_openar_kennel_3", 1, diamonds), (On(Kennel), closed, Count(EItemID.Money)));
+        Assert.True(Picker is null && Costumes.GetCosplayAnimState(Kennel, 3) && !Screens.GetTouchMaskVisible());
+    }
+
     [Fact]
     public void The_gardens_own_looks_stay_for_sale_and_a_slot_of_the_coast_is_travelled_to()
     {

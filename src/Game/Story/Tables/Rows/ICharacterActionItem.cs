@@ -4,5 +4,5 @@ public sealed class ICharacterActionItem : IStoryBaseData
     public string chaName = "";
     public string actionName = "";
     public string aniName = "";
-    public int equipId;
+    public int equipId = -1;
 }

@@ -9,5 +9,5 @@ public sealed class ICharacterItem : IStoryBaseData
     public string waitAniName = "";
     public string walkAniName = "";
     public float walkSpeedMulti;
-    public CharacterType chaType;
+    public CharacterType chaType = CharacterType.Figure;
 }
