@@ -12,6 +12,7 @@ static class Program
 
     static int Main(string[] arguments)
     {
+        PictureMemory.KeepReturnable();
         try
         {
             if (PackConfigVO.IsForTesters)

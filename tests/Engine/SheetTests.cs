@@ -36,6 +36,22 @@ public sealed class SheetTests : World
     }
 
     [Fact]
+    public void Room_can_be_made_at_once_of_what_nothing_shows()
+    {
+        string sheet = Assets.EntryOf<Sprite>(Picture).Path;
+        GalleryStage.Clear();
+        var view = Show();
+        Stage.Capture().Release();
+        view.SetActive(false);
+        Sheets.FreeUnused();
+        Assert.Contains(sheet, InMemory);
+
+        EngineObject.DestroyNow(view);
+        Sheets.FreeUnused();
+        Assert.DoesNotContain(sheet, InMemory);
+    }
+
+    [Fact]
     public void A_view_knows_the_sheets_of_what_it_includes()
         => Assert.Superset(Views.SheetsOf("StoryTrain"), Views.SheetsOf("LoginAnimation"));
 }

@@ -1,5 +1,24 @@
+using System.Diagnostics;
 using Bench;
 
+var measures = typeof(IMeasure).Assembly.GetTypes()
+    .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IMeasure)))
+    .OrderBy(type => type.Name)
+    .Select(type => (IMeasure)Activator.CreateInstance(type));
+if (args is not ["--only", var only])
+{
+    // Each has a process of its own: what one leaves in memory would count against the next.
+    int failed = 0;
+    foreach (var chosen in measures.Where(measure => args.Length == 0 || args.Any(word => measure.Name.Contains(word, StringComparison.OrdinalIgnoreCase))))
+    {
+        using var alone = Process.Start("dotnet", [typeof(IMeasure).Assembly.Location, "--only", chosen.Name]);
+        alone.WaitForExit();
+        failed += alone.ExitCode == 0 ? 0 : 1;
+    }
+    return failed;
+}
+
+Desktop.PictureMemory.KeepReturnable();
 // The player's own place and saved game stay as they are.
 DataFolder.Path = Directory.CreateTempSubdirectory("bench").FullName;
 Logger.Written += (text, _, kind) =>
@@ -11,16 +30,8 @@ Assets.Open(ContentFolder.Find());
 GuideModel.KnowsAll = true;
 
 var report = new Report();
-var measures = typeof(IMeasure).Assembly.GetTypes()
-    .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IMeasure)))
-    .OrderBy(type => type.Name)
-    .Select(type => (IMeasure)Activator.CreateInstance(type));
-foreach (var measure in measures)
-{
-    if (args.Length > 0 && !args.Any(word => measure.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
-        continue;
-    Frame.Reset();
-    report.Head(measure.Name);
-    measure.Run(report);
-}
+Frame.Reset();
+report.Head(only);
+measures.First(measure => measure.Name == only).Run(report);
 Directory.Delete(DataFolder.Path, true);
+return 0;

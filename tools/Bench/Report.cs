@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 
 namespace Bench;
@@ -5,6 +6,10 @@ namespace Bench;
 /// <summary>The lines that a measurement prints.</summary>
 sealed class Report
 {
+    public const double Megabyte = 1 << 20;
+
+    const double MostMegabytes = 600;
+
     public void Head(string name) => Console.WriteLine($"\n{name}");
 
     /// <param name="most">What it may be at most; what lies above is marked.</param>
@@ -23,6 +28,23 @@ sealed class Report
         Add(what, At(milliseconds, 0.5), "ms", most);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"  {"  95th, 99th of a hundred",-46}{At(milliseconds, 0.95),9:0.00} {At(milliseconds, 0.99):0.00} ms"));
+    }
+
+    /// <summary>Frames as a player feels them, and their cost, which depends less on what else the machine does.</summary>
+    public void AddFrames(string what, double[] milliseconds, TimeSpan worked, double most95, double most99 = double.PositiveInfinity)
+    {
+        Add(what, Median(milliseconds), "ms");
+        Add("  95 of a hundred take up to", At(milliseconds, 0.95), "ms", most95);
+        Add("  99 of a hundred take up to", At(milliseconds, 0.99), "ms", most99);
+        Add("  the longest", milliseconds[^1], "ms");
+        Add("  work for all processors together", worked.TotalMilliseconds / milliseconds.Length, "ms");
+    }
+
+    public void AddMemory()
+    {
+        using var process = Process.GetCurrentProcess();
+        Add("memory of the process", process.WorkingSet64 / Megabyte, "MB", MostMegabytes);
+        Add("  the most so far", process.PeakWorkingSet64 / Megabyte, "MB", MostMegabytes);
     }
 
     public static double Median(double[] values)

@@ -29,6 +29,14 @@ public static class Sheets
 
     public static long Bytes => InMemory.Sum(static sheet => 4L * sheet.PixelWidth * sheet.PixelHeight);
 
+    /// <summary>Frees at once what no object has, rather than in a while: to make room before much that is new.</summary>
+    public static void FreeUnused()
+    {
+        foreach (var sheet in InMemory)
+            sheet.KeptUntil = -1;
+        Sweep();
+    }
+
     /// <summary>Unpacks a sheet that will be wanted soon. For any thread.</summary>
     internal static void ReadAhead(Texture sheet)
     {
@@ -55,8 +63,12 @@ public static class Sheets
 
     internal static void EndTick()
     {
-        if (++ticks % TicksBetweenSweeps != 0)
-            return;
+        if (++ticks % TicksBetweenSweeps == 0)
+            Sweep();
+    }
+
+    static void Sweep()
+    {
         Scan();
         lock (unpacked)
             for (int i = unpacked.Count - 1; i >= 0; i--)

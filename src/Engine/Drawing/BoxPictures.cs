@@ -12,7 +12,7 @@ static class BoxPictures
 
     readonly record struct Key(BoxLook Look, int Width, int Height, float Scale);
 
-    static readonly PictureStore<Key> pictures = new(MostBytes);
+    static readonly PictureStore<Key> pictures = new(static () => MostBytes);
 
     static BoxPictures() => Frame.Resetting += pictures.Clear;
 

@@ -8,11 +8,12 @@ namespace Engine;
 /// </summary>
 static class FittedPictures
 {
-    const long MostBytes = 96 << 20;
+    /// <summary>What is kept, counted in pictures of the whole screen: a small window needs less.</summary>
+    const long MostScreens = 14;
     /// <summary>Pixels of a picture that is worth it.</summary>
     const int Least = 2000;
 
-    static readonly PictureStore<(SKImage, SKRect, SKSizeI, Color)> pictures = new(MostBytes);
+    static readonly PictureStore<(SKImage, SKRect, SKSizeI, Color)> pictures = new(static () => MostScreens * 4 * Screen.Width * Screen.Height);
 
     static FittedPictures() => Frame.Resetting += pictures.Clear;
 

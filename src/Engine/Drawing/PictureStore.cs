@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Pictures that the engine makes of things and uses again, up to an amount of memory: then those go that nobody has used for longest.</summary>
-sealed class PictureStore<TKey>(long mostBytes)
+sealed class PictureStore<TKey>(Func<long> mostBytes)
 {
     internal sealed class Picture
     {
@@ -31,7 +31,7 @@ sealed class PictureStore<TKey>(long mostBytes)
         var picture = new Picture { Image = image, Corner = corner, LastUse = ++uses };
         pictures.Add(key, picture);
         bytes += picture.Bytes;
-        if (bytes > mostBytes)
+        if (bytes > mostBytes())
             DropOldest();
         return picture;
     }

@@ -23,33 +23,38 @@ class Levels : IMeasure
 
     public virtual void Run(Report report)
     {
-        using (window = new GameWindow())
-        {
-            window.Open();
-            SDL_GL_SetSwapInterval(0);
-            // Once to have seen everything, as after the first levels of a day.
-            Play();
-            times.Clear();
-            bytes.Clear();
-            Play();
-            double[] sorted = [.. times.Order()];
-            report.Add($"a frame of {Engine.Screen.Width} × {Engine.Screen.Height}", sorted[sorted.Length / 2], "ms");
-            report.Add("95 of a hundred take up to", sorted[(int)(sorted.Length * 0.95)], "ms", Most95);
-            report.Add("99 of a hundred take up to", sorted[(int)(sorted.Length * 0.99)], "ms", Most99);
-            report.Add("the longest", sorted[^1], "ms");
-            report.Add("allocated in most frames", Report.Median([.. bytes]), "bytes", MostBytes);
-            report.Add("in all of them, found words included", bytes.Average(), "bytes");
-        }
+        using var own = new GameWindow();
+        own.Open();
+        SDL_GL_SetSwapInterval(0);
+        Measure(own, report);
     }
 
-    protected virtual void Prepared() { }
+    protected void Measure(GameWindow shown, Report report)
+    {
+        window = shown;
+        // Once to have seen everything, as after the first levels of a day.
+        Open(Stage);
+        Play();
+        times.Clear();
+        bytes.Clear();
+        Open(Stage);
+        var worked = Environment.CpuUsage.TotalTime;
+        Play();
+        report.AddFrames($"a frame of {Engine.Screen.Width} × {Engine.Screen.Height}", [.. times], Environment.CpuUsage.TotalTime - worked, Most95, Most99);
+        report.Add("allocated in most frames", Report.Median([.. bytes]), "bytes", MostBytes);
+        report.Add("in all of them, found words included", bytes.Average(), "bytes");
+    }
+
+    protected virtual void Open(int stage)
+    {
+        LevelStage.Prepare();
+        LevelStage.Play(stage);
+    }
+
     protected virtual void BeforeFrame() { }
 
     void Play()
     {
-        LevelStage.Prepare();
-        LevelStage.Play(Stage);
-        Prepared();
         Show(330);
         foreach (string word in Words())
         {

@@ -13,10 +13,12 @@ sealed class LevelsUploading : Levels
         Store.Open();
         base.Run(report);
         report.Add("uploads meanwhile", ServerManager.Instance.serverModel.Commit, "");
+        Store.Close();
     }
 
-    protected override void Prepared()
+    protected override void Open(int stage)
     {
+        base.Open(stage);
         ServerManager.Instance.maxUploadInterval = 1;
         ServerManager.Instance.InitModelOver();
         ServerManager.Instance.BringUpToDate();

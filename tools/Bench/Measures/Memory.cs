@@ -4,7 +4,7 @@ namespace Bench;
 sealed class Memory : IMeasure
 {
     const int Few = 5, Many = 140;
-    const double Megabyte = 1 << 20;
+    const double Megabyte = Report.Megabyte;
     const double OneTheme = 25;
 
     public string Name => "Picture memory";

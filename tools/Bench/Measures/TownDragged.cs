@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Desktop;
-using static SDL.SDL3;
 
 namespace Bench;
 
@@ -8,7 +7,7 @@ namespace Bench;
 sealed class TownDragged : IMeasure
 {
     const int Times = 900, Journeys = 10;
-    const double OneFrame = 1000.0 / 60, Megabyte = 1 << 20;
+    const double Most95 = 16, Megabyte = Report.Megabyte;
     const double MostGrowth = 10;
     const int MostBytes = 1024;
 
@@ -18,10 +17,9 @@ sealed class TownDragged : IMeasure
 
     public void Run(Report report)
     {
-        using var window = new GameWindow();
-        window.Open();
-        SDL_GL_SetSwapInterval(0);
-        ComeHome();
+        using var game = new WholeGame();
+        var window = game.Window;
+        game.ComeHome();
         BusyTown.Fill();
         // Until the first dishes are on the tables.
         Frame.Run(70);
@@ -35,23 +33,7 @@ sealed class TownDragged : IMeasure
         Travel(window, Journeys);
         report.Add($"the game's objects after {Journeys} journeys", GC.GetTotalMemory(true) / Megabyte, "MB", objects + MostGrowth);
         report.Add($"pictures after {Journeys} journeys", Sheets.Bytes / Megabyte, "MB", sheets + MostGrowth);
-        report.Add("memory of the process", Environment.WorkingSet / Megabyte, "MB");
-    }
-
-    static void ComeHome()
-    {
-        VornelRestaurantMain.Open();
-        var loading = GameObject.FindComponent<LoadingMainViewLogic>();
-        while (!loading.loginBtn.ActiveSelf)
-            Frame.Tick();
-        Player.userDataModel.InitUserData();
-        Player.userDataModel.SetIsPlayFirstStory(false);
-        Player.userDataModel.SetFinishEnterGame(true);
-        Store.Set(TownModel.FIRST_ENTER_R2_MAP, "1");
-        loading.EnterGame();
-        while (GameObject.FindComponent<MainUIViewLogic>() is null)
-            Frame.Tick();
-        Frame.Run(3);
+        report.AddMemory();
     }
 
     static void Drag(GameWindow window, Report report, string how)
@@ -60,10 +42,13 @@ sealed class TownDragged : IMeasure
         var (times, bytes) = (new double[Times], new double[Times]);
         var before = TownCamera.Current.Transform.Position;
         float furthest = 0;
+        var worked = TimeSpan.Zero;
         Input.Press(middle);
         // The first round only warms up.
         for (int i = -Times / 3; i < Times; i++)
         {
+            if (i == 0)
+                worked = Environment.CpuUsage.TotalTime;
             var (sin, cos) = MathF.SinCos(i * MathF.Tau * 3 / Times);
             Input.MoveTo(middle + new Vector2(sin, 1 - cos) * middle.X * 0.6f);
             var (allocated, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
@@ -72,9 +57,10 @@ sealed class TownDragged : IMeasure
                 (times[i], bytes[i]) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated);
             furthest = Math.Max(furthest, Vector3.Distance(before, TownCamera.Current.Transform.Position));
         }
+        worked = Environment.CpuUsage.TotalTime - worked;
         Input.Release(middle);
         Frame.Run(1);
-        report.Add($"a frame of {Screen.Width} × {Screen.Height}, {how}", times, OneFrame);
+        report.AddFrames($"a frame of {Screen.Width} × {Screen.Height}, {how}", times, worked, Most95);
         report.Add("  allocated in most frames", Report.Median(bytes), "bytes", MostBytes);
         report.Add("  the finger moved the town by", furthest, "units");
     }

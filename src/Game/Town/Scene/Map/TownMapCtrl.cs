@@ -293,6 +293,8 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
         }
         InitMap(null, mapID, true);
         ViewManager.Instance.ReleaseUnusedAssets();
+        // Or both towns would be in memory for a while.
+        Sheets.FreeUnused();
         yield return ++frames / Percent;
         foreach (var part in OpenPartsOf(mapID))
         {
