@@ -33,4 +33,22 @@ public sealed class ComingHomeTests : HomeWorld
         MainScreen.DoPlayGame();
         WaitFor(static () => Find<GameViewLogic>() is not null);
     }
+
+    [Fact]
+    public void The_menu_starts_an_event_now_and_one_that_ends_on_the_way_home_stays_over()
+    {
+        LevelOptions.JumpTo(60);
+        var pack = Models.commonPropGiftModel;
+        var dates = new DateOptions { DateToGoTo = "2025-03-24" };
+        dates.GoToDate();
+        new ServerMenu { EventToStart = pack.activityTypeId }.StartEvent();
+        WaitFor(pack.CheckOpen);
+        dates.NextDay();
+        dates.NextDay();
+        Frame.Run(0.5);
+        Assert.False(pack.CheckOpen());
+        Restart();
+        Frame.Run(1);
+        Assert.False(pack.CheckOpen());
+    }
 }

@@ -45,6 +45,19 @@ public sealed class PopupTests : GameWorld
         Assert.True(Pops.IsShowPopOver());
     }
 
+    [Fact]
+    public void None_comes_during_a_story_or_a_guide()
+    {
+        Ask(MainPopId.SIGN, true);
+        GuideManager.Instance.mIsOpenGuide = true;
+        foreach (var (story, guide, count) in ((bool, bool, int)[])[(true, false, 0), (false, true, 0), (false, false, 1)])
+        {
+            (QZStoryManager.Instance.isStorying, GuideManager.Instance.HasOpenGuide) = (story, guide);
+            Pops.PopShowUpdate(false);
+            Assert.Equal(count, shown.Count);
+        }
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]

@@ -11,7 +11,7 @@ public sealed class ServerMenu : DeveloperOptions
     [Option("存档ID", "Changes made, and waiting")]
     public string ServerChanges => $"{Server.serverModel.ArchiveID}, {Server.UpdataMsg.mPayload.Count}";
 
-    [Option("活动类型", "An event, such as 1015")] public string EventToStart { get; set; } = "1015";
+    [Option("活动类型", "An event, such as 1007")] public string EventToStart { get; set; } = "1007";
     [Option("活动秒数", "Its seconds; 0 for three days")] public int EventSeconds { get; set; }
 
     [OptionCategory("服务器时间", "The server's clock"), Option("时间偏移（分钟）", "Minutes to move it by")] public int ServerDifference { get; set; }

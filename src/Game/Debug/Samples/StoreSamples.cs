@@ -40,6 +40,7 @@ public static class StoreSamples
     public static object PiggyStep()
     {
         CrossTools.InitMainColor();
+        CrossTools.InitCurStageStyle(new() { level_id = LevelOfAllOffers });
         return Piggy();
     }
 

@@ -15,8 +15,10 @@ public sealed class ActivityManager : QTK.Singleton<ActivityManager>
     /// <summary>Closes a run on the server, which knows nothing of those that the game started itself.</summary>
     public void RequestActivityAlter(string activityId)
     {
-        if (ActivityVO.NumberOf(activityId) > 0)
-            ServerManager.Instance.CloseActivity(activityId);
+        if (ActivityVO.NumberOf(activityId) <= 0)
+            return;
+        model.Forget(activityId);
+        ServerManager.Instance.CloseActivity(activityId);
     }
 
     public void GetActivityCallback(object data) => Apply(data, false);

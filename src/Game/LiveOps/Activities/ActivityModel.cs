@@ -7,6 +7,8 @@ public sealed class ActivityModel : BaseModel
 {
     public readonly Dictionary<string, ActivityVO> dataListDic = [];
 
+    readonly HashSet<string> closedHere = [];
+
     /// <param name="isClose">The answer to a closing changes the list without telling anybody.</param>
     public void UpdateListData(string jsonData, bool isClose)
     {
@@ -30,6 +32,13 @@ public sealed class ActivityModel : BaseModel
         return found.Count > 0 ? found : null;
     }
 
+    /// <summary>A list that was under way when the game closed this run still has it open, and must not begin it again.</summary>
+    internal void Forget(string id)
+    {
+        closedHere.Add(id);
+        dataListDic.Remove(id);
+    }
+
     static ActivityVO Read(JToken member)
     {
         try
@@ -49,7 +58,7 @@ public sealed class ActivityModel : BaseModel
     {
         if (entry.closed == 1)
             dataListDic.Remove(entry.id);
-        if (entry.closed != 0)
+        if (entry.closed != 0 || closedHere.Contains(entry.id))
             return;
         long now = TimeManager.Instance.GetTimeStamp(true);
         bool isExpired = now > Math.Max(entry.endTime, entry.showTime);
