@@ -73,14 +73,16 @@ public abstract class StoryWorld : World
     /// <summary>Does whatever the story waits for.</summary>
     internal static void Answer()
     {
+        // Before the tick, so that a test sees each of these views before it is answered.
+        if (Clock.Tick % 30 == 0)
+        {
+            Find<CharacterNameViewLogic>()?.OnConfirmClick();
+            Find<MsgStoryViewLogic>()?.onClickSend();
+            Find<CosplayChoseViewLogic>()?.OnClickOk();
+        }
         Frame.Tick();
         if (!ViewManager.Instance.GetTouchMaskVisible())
             Dialog.OnClickDialog();
-        if (Clock.Tick % 30 != 0)
-            return;
-        Find<CharacterNameViewLogic>()?.OnConfirmClick();
-        Find<MsgStoryViewLogic>()?.onClickSend();
-        Find<CosplayChoseViewLogic>()?.OnClickOk();
     }
 
     protected void WatchToTheEnd()
