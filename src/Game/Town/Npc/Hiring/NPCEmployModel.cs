@@ -179,6 +179,8 @@ public class NPCEmployModel : BaseModel
     {
         if (!IsOpen || ViewManager.Instance.openViewIdx >= 1)
             return;
+        // A town may have opened after the level that one of its slots asks for.
+        JudgeUnlockNpcSlot_Properity(false);
         var data = new NpcEmployNpcSlotViewLogicData { isClickOpen = isClickOpen };
         ViewManager.Instance.ShowView<NpcEmployNpcSlotViewLogic>(data, ViewManager.ViewLayer.NORMAL, false);
     }

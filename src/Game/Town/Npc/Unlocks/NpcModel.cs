@@ -1,6 +1,6 @@
 using QTK;
 
-/// <summary>Which guests come to the restaurant, and who can be hired for nothing. Stories, recipes and levels bring them; so do the shop and rewards.</summary>
+/// <summary>Which guests come to the restaurant, and who can be hired for nothing. Stories, recipes, levels and the shop bring them.</summary>
 public class NpcModel : BaseModel
 {
     /// <summary>The values of a row's unlockType.</summary>
