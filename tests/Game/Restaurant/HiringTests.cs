@@ -97,6 +97,17 @@ public sealed class HiringTests : RestaurantWorld
     }
 
     [Fact]
+    public void A_slot_that_was_earned_before_its_town_opened_is_open_on_the_screen()
+    {
+        var slot = Jobs.Find(static job => job.MapID == TownModel.Coast && job.IsUnlockType_Prosperity());
+        Models.townTaskModel.SetTaskDay(5, 1);
+        ProsperityLevelManager.Instance.ChangeProsperityPBData(new() { userProsperityLevel = slot.Param });
+        GoTo(TownModel.Coast);
+        Staff.ShowNpcEmployNpcSlotView(true);
+        Assert.Equal(slot.Id, Find<NpcEmployNpcSlotViewLogic>().NewNpcSlotID);
+    }
+
+    [Fact]
     public void A_hire_for_the_coast_takes_the_player_there()
     {
         Town.OpenTownMapFunByTownID(TownModel.Coast, true);
