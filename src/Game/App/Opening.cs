@@ -6,11 +6,11 @@ public static class Opening
     /// <summary>The player can go in.</summary>
     public static event Action Ready;
 
-    /// <summary>Reads ahead, beside the main thread, what the first picture is made of.</summary>
+    /// <summary>Reads ahead, beside the main thread, what the first picture is made of, and then the screens that loading would wait for.</summary>
     public static void Prepare()
     {
         Assets.Open(ContentFolder.Find());
-        Assets.WarmUp<GameObject>(["InterfaceRoot", "LoadingMainView", "LoadingNormalSpineNode"]);
+        Assets.WarmUp<GameObject>(["InterfaceRoot", "LoadingMainView", "LoadingNormalSpineNode", "MainUIView", "TopUIView", "UILOGO2"]);
     }
 
     /// <param name="gallery">Shows what screens are made of instead of the game.</param>

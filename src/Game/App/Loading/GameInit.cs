@@ -81,6 +81,8 @@ public sealed class GameInit : LoadingStateBase
         ObjectManager.GetInstance().InitModel();
         ServerManager.Instance.InitModelOver();
         GameConst.isFinishInit = true;
+        if (GameConst.GAME_TYPE == GameConstType.MAIN)
+            ReadAhead.Town();
         AnalyticInit.OnUserSet("g_user_language", GameConst.GetLanguage(true).ToString());
         SendStep("23");
     }
