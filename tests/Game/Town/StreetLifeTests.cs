@@ -97,6 +97,11 @@ public sealed class StreetLifeTests : TownWorld
         Assert.Equal(0, road.ChildCount);
         Frame.Run(17);
         Assert.Equal(2, road.ChildCount);
+
+        Send(UserEventType.START_STORY, new EndStoryParams());
+        Assert.False(road.GameObject.ActiveInTree);
+        Send(UserEventType.END_STORY, new EndStoryParams());
+        Assert.True(road.GameObject.ActiveInTree);
     }
 
     [Fact]
