@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -9,22 +10,12 @@ public static class Stage
     /// <summary>Something drawn in its turn: a thing, or a sheet or group with all below it.</summary>
     readonly record struct Item(int Layer, int Order, float Distance, int Index, float Alpha, Renderable Thing, Transform Top);
 
-    sealed class BackToFront : IComparer<Item>
-    {
-        public int Compare(Item a, Item b)
-            => a.Layer != b.Layer ? a.Layer.CompareTo(b.Layer)
-                : a.Order != b.Order ? a.Order.CompareTo(b.Order)
-                : a.Distance != b.Distance ? b.Distance.CompareTo(a.Distance)
-                : a.Index.CompareTo(b.Index);
-    }
-
     const long CardMemory = 512 << 20;
     /// <summary>For smaller copies of atlas pages, and for letters: too little and they are made anew in every frame.</summary>
     const long PictureMemory = 256 << 20;
     const long LetterMemory = 16 << 20;
     const float Invisible = 0.002f;
 
-    static readonly BackToFront backToFront = new();
     static readonly List<Item> items = new(256);
     static readonly Painter painter = new();
     static Camera camera;
@@ -198,7 +189,8 @@ public static class Stage
     static void PaintFrom(int first)
     {
         int end = items.Count;
-        items.Sort(first, end - first, backToFront);
+        // The list's own sort of a part would allocate each time.
+        CollectionsMarshal.AsSpan(items)[first..].Sort(BackToFront);
         for (int i = first; i < end; i++)
         {
             var item = items[i];
@@ -212,6 +204,12 @@ public static class Stage
         }
         items.RemoveRange(first, end - first);
     }
+
+    static int BackToFront(Item a, Item b)
+        => a.Layer != b.Layer ? a.Layer.CompareTo(b.Layer)
+            : a.Order != b.Order ? a.Order.CompareTo(b.Order)
+            : a.Distance != b.Distance ? b.Distance.CompareTo(a.Distance)
+            : a.Index.CompareTo(b.Index);
 
     /// <summary>A group of the world: its own things among themselves, by layer, order and distance.</summary>
     static void PaintGroup(Transform top)
