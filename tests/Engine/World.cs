@@ -27,6 +27,9 @@ public abstract class World : IDisposable
         Frame.Reset();
         Screen.Resize(640, 1136);
         (Device.Current, Logger.IsEnabled, DataFolder.Path) = (new(), true, null);
+        // Content of the test's own may still be read in the background.
+        if (Assets.Folder?.StartsWith(Home, StringComparison.Ordinal) == true)
+            Assets.AwaitQuiet();
         if (Directory.Exists(Home))
             Directory.Delete(Home, true);
         Faults.AddRange(GameStatics.LeftOver());

@@ -29,7 +29,7 @@ public static class Assets
         AssetReaders.AddAll();
         // What is still being read belongs to the folder of before.
         Entries = [];
-        SpinWait.SpinUntil(static () => Volatile.Read(ref reading) + Volatile.Read(ref warming) == 0);
+        AwaitQuiet();
         // Unpacking sheets takes longest: those whose files are still the same stay.
         var sheets = slots.Values.Where(static slot => slot is { IsRead: true, Value: Texture } && File.GetLastWriteTimeUtc(PathOf(slot.Entry)) < openedAt)
             .ToDictionary(static slot => PathOf(slot.Entry), static slot => slot.Value);
@@ -74,14 +74,26 @@ public static class Assets
     {
         var soon = names.Select(Find<T>).Where(slot => slot is not null).ToArray();
         var opened = Entries;
+        ReadBeside(() =>
+        {
+            foreach (var slot in soon)
+                if (opened == Entries)
+                    slot.Prepare();
+        });
+    }
+
+    /// <summary>Waits until no file of the folder is being read any more, not even ahead of time.</summary>
+    public static void AwaitQuiet() => SpinWait.SpinUntil(static () => Volatile.Read(ref reading) + Volatile.Read(ref warming) == 0);
+
+    /// <summary>Reads on another thread, in a way that <see cref="AwaitQuiet"/> knows of.</summary>
+    internal static void ReadBeside(Action read)
+    {
         Interlocked.Increment(ref warming);
         Task.Run(() =>
         {
             try
             {
-                foreach (var slot in soon)
-                    if (opened == Entries)
-                        slot.Prepare();
+                read();
             }
             finally
             {

@@ -117,7 +117,7 @@ public sealed class Texture
         if (IsUnpacked || isQueued)
             return;
         isQueued = true;
-        Task.Run(Unpack);
+        Assets.ReadBeside(() => Unpack());
     }
 
     /// <returns>False while another thread is busy with it.</returns>
