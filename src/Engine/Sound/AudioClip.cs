@@ -34,7 +34,7 @@ public sealed class AudioClip
         if (file.Length <= SmallFile)
             packed = File.ReadAllBytes(path);
         else
-            Task.Run(() => Read(path));
+            Assets.ReadBeside(() => Read(path));
     }
 
     void Read(string path)
