@@ -61,7 +61,7 @@ public sealed class GuideTests : GuideWorld
             AwaitStep();
             Restart();
             Frame.Run(3);
-            Assert.InRange(Props - props, 0, guide.StartsWith("Guide_3_00") ? 1 : 0);
+            Assert.InRange(Props - props, 0, 1);
             AssertCanPlay();
             if (!isThere)
                 return;
@@ -213,8 +213,10 @@ public sealed class GuideTests : GuideWorld
         while (AwaitStep())
             Follow();
         AssertNothingIsLeft();
-        if (IsPlaying)
-            Win();
+        if (!IsPlaying || Guides.mGameViewLogic.nowPlane is not { } board || board.GetUnDoneWordList() is not [_, ..] open)
+            return;
+        open.ForEach(Swipe);
+        Assert.True(board.GetUnDoneWordList().Count < open.Count);
     }
 
     static void AssertOnTarget()

@@ -58,6 +58,14 @@ public abstract class GuideWorld() : TaskWorld(true)
             Tasks.SetTaskDay(1, 4);
             Find<MainUIViewLogic>().DoCosplay();
         },
+        ["Guide_10_001"] = () =>
+        {
+            GoTo(26);
+            DeveloperOption.Find("ShowPackIcons").Press();
+            var offer = ViewManager.Instance.ShowView<IceGiftViewLogic>(new IceGiftViewData(), ViewManager.ViewLayer.POP, true);
+            Frame.Run(1);
+            ViewManager.Instance.CloseView(offer, true);
+        },
         ["Guide_9_001"] = () => ComeBackOn(5),
         ["Guide_9_002"] = () => ComeBackOn(10),
     };
