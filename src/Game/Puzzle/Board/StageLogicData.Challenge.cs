@@ -101,7 +101,8 @@ public sealed partial class StageLogicData
         var row = CsvDataCached.GetCsvLineData<GameCsvData>(file, ScoreRow);
         var scores = row?.GetMedalScoreConfig() ?? [];
         if (scores is [var word, var extra, var combo, var step, var time, ..])
-            (WordScoreConfig, ExtraWordScoreConfig, ComboRateConfig, RestStepRateConfig, RestTimeRateConfig, CookbookScoreConfig) = (word, extra, combo, step, time, scores.ElementAtOrDefault(5));
+            (WordScoreConfig, ExtraWordScoreConfig, ComboRateConfig, RestStepRateConfig, RestTimeRateConfig, CookbookScoreConfig) = (word, extra, combo, step,
+                time, scores.ElementAtOrDefault(5));
         else
             Log.E("InitChallengeScoreConfig Error:" + row?.score);
         foreach (int id in m_mainStage.getGameplayIdList())

@@ -25,7 +25,8 @@ public static class DifficultySwitch
         Progress.CurStagePassCount = Count(Progress.CurStagePassCount, Pace(row, seconds));
         int at = rules.StageNameList.IndexOf(Progress.stageFileName);
         int wins = Progress.CurStagePassCount;
-        if (at >= 0 && Math.Abs(wins) >= Math.Max(1, rules.StageJumpRangeList.ElementAtOrDefault(at)) && at + Math.Sign(wins) is >= 0 and var target && target < rules.StageNameList.Count)
+        if (at >= 0 && Math.Abs(wins) >= Math.Max(1, rules.StageJumpRangeList.ElementAtOrDefault(at)) && at + Math.Sign(wins) is >= 0 and var target
+            && target < rules.StageNameList.Count)
             ResetStageFileConfig(Progress, record, target, [], true);
         Progress.SaveFileName();
     }

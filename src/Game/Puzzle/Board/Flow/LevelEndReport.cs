@@ -28,7 +28,8 @@ public sealed class LevelEndReport(PlaneLogicData board, bool isSuccess)
             if (!record.everyGamePlayFinishTime.TryGetValue(row.stage, out var times))
                 record.everyGamePlayFinishTime[row.stage] = times = [];
             foreach (var rule in row.GamePlayList)
-                times.TryAdd(rule.gameplay_type, rule.judgePlayType(GamePlayType.GPT_COMBO_WORD) && record.biggestCombo >= rule.condition.ToInt() ? seconds : 0);
+                times.TryAdd(rule.gameplay_type, rule.judgePlayType(GamePlayType.GPT_COMBO_WORD) && record.biggestCombo >= rule.condition.ToInt() ? seconds
+                    : 0);
         }
     }
 

@@ -157,7 +157,8 @@ public static class CsvDataCached
 
     static void Share<T>(string key, string from) where T : class
     {
-        if (csvDatas.TryGetValue(key, out var rows) && rows.ContainsKey(typeof(T)) && csvDatas.TryGetValue(from, out var others) && others.TryGetValue(typeof(T), out var common))
+        if (csvDatas.TryGetValue(key, out var rows) && rows.ContainsKey(typeof(T)) && csvDatas.TryGetValue(from, out var others)
+            && others.TryGetValue(typeof(T), out var common))
             rows[typeof(T)] = common;
     }
 

@@ -33,5 +33,6 @@ public sealed partial class GameCsvData
 
     /// <summary>The columns alone: what a level works out from them changes while it is played.</summary>
     static string Json<T>(T row) where T : class
-        => JsonConvert.SerializeObject(row is null ? null : typeof(T).GetProperties().ToDictionary(static column => column.Name, column => column.GetValue(row)));
+        => JsonConvert.SerializeObject(row is null ? null
+            : typeof(T).GetProperties().ToDictionary(static column => column.Name, column => column.GetValue(row)));
 }

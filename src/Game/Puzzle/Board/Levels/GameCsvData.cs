@@ -127,7 +127,8 @@ public sealed partial class GameCsvData : ICSV
 
     /// <summary>The rule that joins the level's boards; nothing when it has only one.</summary>
     public GamePlayCsvData GetMultiLevelGamePlayCsvData()
-        => GamePlayList.Find(static row => (GamePlayType)row.gameplay_type is GamePlayType.GPT_MULTI_LEVEL_CUBE or GamePlayType.GPT_MULTI_LEVEL_Tile or GamePlayType.GPT_MULTI_LEVEL_Fan);
+        => GamePlayList.Find(static row
+            => (GamePlayType)row.gameplay_type is GamePlayType.GPT_MULTI_LEVEL_CUBE or GamePlayType.GPT_MULTI_LEVEL_Tile or GamePlayType.GPT_MULTI_LEVEL_Fan);
 
     /// <summary>Whether the board played before this one brings the letter.</summary>
     public bool LetterIsPit(LetterConfigData letter, int stage)

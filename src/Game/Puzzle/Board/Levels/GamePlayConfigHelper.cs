@@ -67,5 +67,6 @@ public static class GamePlayConfigHelper
     }
 
     /// <summary>An empty row.</summary>
-    public static Dictionary<string, string> CreateNewGamePlay() => typeof(GamePlayCsvData).GetProperties().ToDictionary(static column => column.Name, static column => "");
+    public static Dictionary<string, string> CreateNewGamePlay()
+        => typeof(GamePlayCsvData).GetProperties().ToDictionary(static column => column.Name, static column => "");
 }

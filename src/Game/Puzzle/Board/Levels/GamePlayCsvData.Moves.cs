@@ -75,7 +75,8 @@ public sealed partial class GamePlayCsvData
             for (int i = 1; i < parts.Length - 1; i++)
             {
                 var fields = Fields(Bare(parts[i]), 4, nameof(word_element));
-                letters.Add(new(Element(fields[1]), Element(fields[0]), fields[2], new() { [parts[0]] = Element(fields[3]) }, angle, Element(turn[1]) == 0, Element(turn[2]), Element(turn[3])));
+                letters.Add(new(Element(fields[1]), Element(fields[0]), fields[2], new() { [parts[0]] = Element(fields[3]) }, angle, Element(turn[1]) == 0,
+                    Element(turn[2]), Element(turn[3])));
             }
         }
         PrintRotateData();

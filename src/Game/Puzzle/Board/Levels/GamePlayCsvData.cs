@@ -42,7 +42,8 @@ public sealed partial class GamePlayCsvData : ICSV
             if (entry.Split(';') is not [var combo, var item, var count])
                 continue;
             int key = LevelFormatException.Number(combo, nameof(combo_star));
-            if (!ComboStarTab.TryAdd(key, new() { id = LevelFormatException.Number(item, nameof(combo_star)), num = LevelFormatException.Number(count, nameof(combo_star)) }))
+            if (!ComboStarTab.TryAdd(key,
+                new() { id = LevelFormatException.Number(item, nameof(combo_star)), num = LevelFormatException.Number(count, nameof(combo_star)) }))
                 LogHelper.LogError($"gameplay 表 combo_star 字段报错。(gameplay_Id : {gameplay_Id})");
         }
     }
@@ -54,7 +55,8 @@ public sealed partial class GamePlayCsvData : ICSV
             return new();
         if (word_element?.Split(';') is not [not "", _] parts)
             return null;
-        return new() { Type = LevelFormatException.Number(parts[0], nameof(word_element)), Count = LevelFormatException.Number(parts[1], nameof(word_element)) };
+        return new() { Type = LevelFormatException.Number(parts[0], nameof(word_element)),
+            Count = LevelFormatException.Number(parts[1], nameof(word_element)) };
     }
 
     public bool judgePlayType(GamePlayType condition) => Type == condition;

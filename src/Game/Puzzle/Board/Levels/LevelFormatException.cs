@@ -7,5 +7,6 @@ public sealed class LevelFormatException(string column, string text) : FormatExc
 
     /// <summary>A whole number, or a fault that names its column.</summary>
     internal static int Number(string part, string column)
-        => int.TryParse(part, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : throw new LevelFormatException(column, $"'{part}' is no whole number");
+        => int.TryParse(part, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number
+            : throw new LevelFormatException(column, $"'{part}' is no whole number");
 }

@@ -30,7 +30,8 @@ public sealed class MovingItem : Component
     }
 
     /// <param name="delayRefreshPos">It starts from where it is after the delay.</param>
-    public void Move2Target(Vector3 position, bool isLocal, Action<MovingItem> onOver, float time = DefaultSeconds, float delay = 0, bool delayRefreshPos = false)
+    public void Move2Target(Vector3 position, bool isLocal, Action<MovingItem> onOver, float time = DefaultSeconds, float delay = 0,
+        bool delayRefreshPos = false)
     {
         mTarget = null;
         mTargetPosition = position;

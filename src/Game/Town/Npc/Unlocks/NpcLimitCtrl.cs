@@ -1,4 +1,6 @@
-/// <summary>Reads the guests' limits: "version|task,normal,special;task,normal,special#version|…", both in rising order. What is malformed is skipped.</summary>
+/// <summary>
+/// Reads the guests' limits: "version|task,normal,special;task,normal,special#version|…", both in rising order. What is malformed is skipped.
+/// </summary>
 public sealed class NpcLimitCtrl
 {
     public readonly List<SystemVersionData> VersionList = [];
