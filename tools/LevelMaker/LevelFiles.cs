@@ -26,18 +26,25 @@ static class LevelFiles
         var all = levels.SelectMany(level => level.Stages, (level, stage) => (Level: level, Stage: stage)).ToList();
         foreach (var part in all.GroupBy(row => CsvDataCached.FileNumber(row.Stage.Number)))
         {
-            string title = $"Levels {part.First().Level.Plan.Level} to {part.Last().Level.Plan.Level}", name = $"{line}_{part.Key}_{language}.csv";
-            var stages = part.Select(row => Row(row.Level, row.Stage));
+            var stages = part.Select(row => Row(row.Level, row.Stage, 1, Rule.Of(row.Level, row.Stage)));
             if (part.Key == 1)
                 stages = stages.Prepend($"0,{Version},,{all[^1].Stage.Number},,,,,,,,,,,,,,,,,");
-            var rules = part.SelectMany(row => Rule.Of(row.Level, row.Stage)).Distinct().OrderBy(rule => rule.Id)
-                .Select(rule => $"{rule.Id},{(int)rule.Type},{rule.Elements},{rule.Condition},");
-            File.WriteAllText(Path.Combine(folder, "stage" + name), Text([title, StageColumns, StageTypes, .. stages]));
-            File.WriteAllText(Path.Combine(folder, "gameplay" + name), Text([$"{title}: combos and twists", RuleColumns, RuleTypes, .. rules]));
+            WritePair(folder, $"{line}_{part.Key}_{language}", $"Levels {part.First().Level.Plan.Level} to {part.Last().Level.Plan.Level}", stages,
+                part.SelectMany(row => Rule.Of(row.Level, row.Stage)));
         }
     }
 
-    static string Row(Level level, Stage stage)
+    /// <summary>A file of boards and the file of their rules.</summary>
+    /// <param name="name">What follows "stage" and "gameplay".</param>
+    public static void WritePair(string folder, string name, string title, IEnumerable<string> stages, IEnumerable<Rule> rules)
+    {
+        var rows = rules.Distinct().OrderBy(rule => rule.Id).Select(rule => $"{rule.Id},{(int)rule.Type},{rule.Elements},{rule.Condition},");
+        File.WriteAllText(Path.Combine(folder, $"stage{name}.csv"), Text([title, StageColumns, StageTypes, .. stages]));
+        File.WriteAllText(Path.Combine(folder, $"gameplay{name}.csv"), Text([$"{title}: combos and twists", RuleColumns, RuleTypes, .. rows]));
+    }
+
+    /// <param name="challenge">The cells from "session" on.</param>
+    public static string Row(Level level, Stage stage, int stars, IEnumerable<Rule> rules, string challenge = ",,,,,")
     {
         var (plan, board) = (level.Plan, stage.Board);
         int hard = plan.Mood == Mood.Hard ? 1 : 0;
@@ -45,10 +52,9 @@ static class LevelFiles
         string words = string.Join('|', board.Words.Select(word => $"{word.Column};{word.Row};{(word.IsDown ? 'V' : 'H')};{word.Word.Text}"));
         string bonus = string.Join(';', stage.Bonus.Select(word => word.Text));
         string further = stage == level.Stages[0] ? string.Join(';', level.Stages.Skip(1).Select(other => other.Number)) : "";
-        string rules = string.Join(';', Rule.Of(level, stage).Select(rule => rule.Id));
         int seconds = level.Stages.Sum(each => Seconds(each.Board));
-        return $"{stage.Number},{plan.Level},{Coin};{coins},1,{stage.Ring},{board.Width},{board.Height},{words},{bonus},{further},{rules},"
-            + $"{seconds},,,{hard},,,,,,";
+        return $"{stage.Number},{plan.Level},{Coin};{coins},{stars},{stage.Ring},{board.Width},{board.Height},{words},{bonus},{further},"
+            + $"{string.Join(';', rules.Select(rule => rule.Id))},{seconds},,,{hard},{challenge}";
     }
 
     /// <summary>How long a practised player takes.</summary>

@@ -10,6 +10,8 @@ sealed record LevelPlan(int Level, Mood Mood, int Letters, int Words, double Rar
     public int Boards { get; init; } = 1;
     /// <summary>The combo opens a box.</summary>
     public bool HasBox { get; init; }
+    /// <summary>Its longest word is one of the favourites.</summary>
+    public bool IsThemed { get; init; }
     /// <summary>The items that a collecting level hides.</summary>
     public IReadOnlyList<int> Items { get; init; } = [];
     /// <summary>A board made by hand: its wheel, a space, and its words as the level files have them.</summary>

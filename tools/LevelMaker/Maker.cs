@@ -83,6 +83,7 @@ sealed class Maker(Vocabulary vocabulary, ulong seed, int firstStage = 1)
     /// <summary>The long words that may fill the wheel: none that had its letters before, or nearly those of the last boards.</summary>
     IEnumerable<Word> Leads(LevelPlan plan)
         => boardWords.Where(word => word.Text.Length == plan.Letters && IsAllowed(word, plan) && !usedWheels.Contains(word.Letters)
+            && (word.IsFavourite || !plan.IsThemed)
             && !stages.TakeLast(3).Any(stage => stage.Wheel.Lead.Letters.Shared(word.Letters) >= plan.Letters - 1));
 
     Wheel WheelOf(Word lead) => wheels.TryGetValue(lead, out var wheel) ? wheel : wheels[lead] = new(lead, vocabulary.Words);

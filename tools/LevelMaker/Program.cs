@@ -15,22 +15,41 @@ if (args.Length > 0 && !ulong.TryParse(args[0], out seed))
     return 2;
 }
 var watch = Stopwatch.StartNew();
-IReadOnlyList<Level> levels;
+string folder = Path.Combine(Builder.Root, "assets", "levels");
+// Nothing is written before all is made.
+Action write = null;
 try
 {
-    levels = new Maker(new(), seed).Make(MainLine.Plan());
+    foreach (string language in new[] { "en", "us" })
+    {
+        var vocabulary = new Vocabulary(language);
+        var main = Make($"main line, {language}", new(vocabulary, seed), MainLine.Plan());
+        write += () => LevelFiles.Write(folder, main, language);
+        var halloween = Make($"Halloween, {language}", new(new(language, HalloweenLine.Theme), seed), HalloweenLine.Plan());
+        write += () => HalloweenLine.Write(folder, halloween, language);
+        foreach (var (i, line) in ChallengeLine.Of(language).Index())
+        {
+            var levels = Make($"{line.Name}, {language}", new(vocabulary, seed + (ulong)(line.Version * 10 + i), ChallengeLine.FirstStage), line.Plan());
+            write += () => line.Write(folder, levels, language);
+        }
+    }
 }
 catch (RanDryException dry)
 {
     Console.Error.WriteLine($"{dry.Message} No file was changed.");
     return 1;
 }
-string folder = Path.Combine(Builder.Root, "assets", "levels");
-LevelFiles.Write(folder, levels);
-foreach (var (plan, stages) in levels)
-    foreach (var stage in stages)
-        Console.WriteLine($"{plan.Level} {plan.Mood} {plan.Twist}: {stage.Ring}, {stage.Bonus.Count()} bonus words\n{stage.Board}");
-Console.WriteLine($"{levels.Count} levels in {watch.Elapsed.TotalSeconds:0.0} s");
+write();
+Console.WriteLine($"Made in {watch.Elapsed.TotalSeconds:0.0} s");
 var faults = LevelChecker.Check(folder).Lines.ToList();
 faults.ForEach(Console.Error.WriteLine);
 return faults.Count == 0 ? 0 : 1;
+
+static IReadOnlyList<Level> Make(string name, Maker maker, IEnumerable<LevelPlan> line)
+{
+    var levels = maker.Make(line);
+    foreach (var (plan, stages) in levels)
+        foreach (var stage in stages)
+            Console.WriteLine($"{name}: {plan.Level} {plan.Mood} {plan.Twist}: {stage.Ring}, {stage.Bonus.Count()} bonus words\n{stage.Board}");
+    return levels;
+}

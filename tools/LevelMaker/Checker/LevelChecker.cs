@@ -18,13 +18,13 @@ public static partial class LevelChecker
         foreach (var set in texts.Keys.Select(name => StageName().Match(name)).Where(match => match.Success)
             .GroupBy(match => (Set: match.Groups["set"].Value, Language: match.Groups["language"].Value)))
         {
-            var line = new LineCheck(faults, set.Key.Language);
-            foreach (var match in set.OrderBy(match => int.Parse(match.Groups["number"].Value)))
+            var line = new LineCheck(faults, set.Key.Language, set.Key.Set.StartsWith("_challenge", StringComparison.Ordinal));
+            foreach (var match in set.OrderBy(Number))
             {
                 string rules = match.Value.Replace("stage", "gameplay");
                 var stages = new Sheet<GameCsvData>($"levels/{match.Value}.csv", texts[match.Value], faults);
                 if (texts.TryGetValue(rules, out string text))
-                    line.Check(int.Parse(match.Groups["number"].Value), stages, new($"levels/{rules}.csv", text, faults));
+                    line.Check(Number(match), stages, new($"levels/{rules}.csv", text, faults));
                 else
                     faults.Add(stages.File, $"there is no {rules}");
             }
@@ -33,6 +33,8 @@ public static partial class LevelChecker
         return faults;
     }
 
-    [GeneratedRegex("^stage(?<set>(_easy|_hard)?)_(?<number>[0-9]+)_(?<language>[a-z]+)$")]
+    static int Number(Match name) => name.Groups["number"].Success ? int.Parse(name.Groups["number"].Value) : LineCheck.OnlyFile;
+
+    [GeneratedRegex("^stage((?<set>(_easy|_hard)?)_(?<number>[0-9]+)|(?<set>_halloween|_challenge(_easy|_hard)?_[12]))_(?<language>[a-z]+)$")]
     private static partial Regex StageName();
 }

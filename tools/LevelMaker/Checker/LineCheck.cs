@@ -4,8 +4,11 @@ using Newtonsoft.Json.Linq;
 namespace LevelMaker.Checker;
 
 /// <summary>Follows a line of levels from the first to the last: their numbers, boards, words and rules.</summary>
-sealed class LineCheck(Faults faults, string language)
+sealed class LineCheck(Faults faults, string language, bool isChallenge)
 {
+    /// <summary>The number of a file that holds a whole line.</summary>
+    public const int OnlyFile = 0;
+
     readonly WordCheck words = new(language);
     readonly CurveCheck curve = new();
     /// <summary>The boards of the level that is being checked.</summary>
@@ -32,6 +35,8 @@ sealed class LineCheck(Faults faults, string language)
             if (rule.GetCollectItems().Exists(item => !items.Contains(item.Type)))
                 rules.Fault(id, nameof(rule.word_element), "there is no such item");
         }
+        if (isChallenge)
+            ChallengeCheck.Check(stages, faults);
         foreach (var (key, row) in stages.Rows)
         {
             void Fault(string column, string text) => stages.Fault(key, column, text);
@@ -42,6 +47,10 @@ sealed class LineCheck(Faults faults, string language)
                 lastStage = row.star;
                 continue;
             }
+            if (key == 1 && isChallenge)
+                continue;
+            if (number == OnlyFile)
+                lastStage = row.stage;
             if (boardsLeft == 0)
                 boards = [row, .. row.extraStageList.Select(further => stages.Rows.GetValueOrDefault(further)).OfType<GameCsvData>()];
             var own = row.getGameplayIdList().Select(id => rules.Rows.GetValueOrDefault(id)).OfType<GamePlayCsvData>().ToList();
@@ -93,10 +102,10 @@ sealed class LineCheck(Faults faults, string language)
 
     void Place(int number, GameCsvData row, Action<string, string> fault)
     {
-        int stage = before is null ? 1 : before.stage + 1;
+        int stage = before?.stage + 1 ?? (isChallenge ? ChallengeLine.FirstStage : 1);
         if (row.stage != stage)
             fault(nameof(row.stage), $"stage {stage} should come here");
-        if (CsvDataCached.FileNumber(row.stage) != number)
+        if (number != OnlyFile && CsvDataCached.FileNumber(row.stage) != number)
             fault(nameof(row.stage), $"the game looks for it in file {CsvDataCached.FileNumber(row.stage)}");
         int level = before is null ? 1 : before.level_id + (boardsLeft > 0 ? 0 : 1);
         if (row.level_id != level)
