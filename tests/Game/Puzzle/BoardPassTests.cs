@@ -17,8 +17,11 @@ public sealed class BoardPassTests : PlayerWorld
     [InlineData(110, 110)]
     [InlineData(155, 155)]
     [InlineData(500, 500)]
-    public void A_robot_gets_through(int first, int last)
+    [InlineData(110, 111, "us")]
+    public void A_robot_gets_through(int first, int last, string language = null)
     {
+        if (language is not null)
+            LanguageModel.ChangeLanguage(language);
         var told = new List<string>();
         int won = LevelPass.Play(first, last, (level, faults) => told.AddRange(faults));
         Assert.Empty(told);
