@@ -4,6 +4,8 @@ namespace LevelMaker;
 static class MainLine
 {
     public const int Levels = 500;
+    /// <summary>Up to this level guides name words, so both spellings share their boards where they can.</summary>
+    public const int LastGuided = 110;
     /// <summary>Levels before a twist may come again.</summary>
     const int TwistRest = 6;
 

@@ -7,30 +7,35 @@ sealed class Maker(Vocabulary vocabulary, ulong seed, int firstStage = 1)
     public const int Rest = 30;
     const int Candidates = 12, Rounds = 12, Tries = 200, MostWordsTried = 26;
 
-    readonly Dictionary<Word, int> lastSeen = [];
+    readonly Dictionary<string, int> lastSeen = [];
     readonly BoardHistory history = new();
     readonly List<Stage> stages = [];
     readonly HashSet<Letters> usedWheels = [];
     readonly Dictionary<Word, Wheel> wheels = [];
     readonly List<Word> boardWords = [.. vocabulary.Words.Where(word => word.OnBoards)];
 
+    /// <param name="twins">The first levels of the same line in another spelling. Those that read the same in this one are taken over.</param>
     /// <exception cref="RanDryException"/>
-    public IReadOnlyList<Level> Make(IEnumerable<LevelPlan> line)
+    public IReadOnlyList<Level> Make(IEnumerable<LevelPlan> line, IEnumerable<Level> twins = null)
     {
         var levels = new List<Level>();
         foreach (var plan in line)
         {
+            var twin = twins?.ElementAtOrDefault(levels.Count) is { } other && other.Stages.All(stage => Fits(stage, plan)) ? other : null;
             for (int i = 0; i < plan.Boards; i++)
-                Keep(plan, plan.Given is null ? Best(plan, i == 0 ? null : stages[^1].Board) : Given(plan));
+                Keep(plan, twin?.Stages[i] ?? (plan.Given is null ? Best(plan, i == 0 ? null : stages[^1].Board) : Given(plan)));
             levels.Add(new(plan, stages[^plan.Boards..]));
         }
         return levels;
     }
 
+    bool Fits(Stage stage, LevelPlan plan) => history.HalfFrom([.. stage.Board.Words.Select(placed => placed.Word.Text)]) is null
+        && stage.Board.Words.All(placed => boardWords.Find(word => word.Text == placed.Word.Text) is { } own && IsAllowed(own, plan));
+
     void Keep(LevelPlan plan, Stage stage)
     {
         foreach (var placed in stage.Board.Words)
-            lastSeen[placed.Word] = plan.Level;
+            lastSeen[placed.Word.Text] = plan.Level;
         history.Add(stage.Number, stage.Board.Words.Select(placed => placed.Word.Text));
         usedWheels.Add(stage.Wheel.Lead.Letters);
         stages.Add(stage);
@@ -101,7 +106,7 @@ sealed class Maker(Vocabulary vocabulary, ulong seed, int firstStage = 1)
 
     /// <summary>Favourites that few people know come only once, so that such words stay below one in a hundred.</summary>
     bool IsAllowed(Word word, LevelPlan plan)
-        => word.Rarity <= plan.Rarest && (!lastSeen.TryGetValue(word, out int level) || (plan.Level - level > Rest && word.Size <= RealWords.Common));
+        => word.Rarity <= plan.Rarest && (!lastSeen.TryGetValue(word.Text, out int level) || (plan.Level - level > Rest && word.Size <= RealWords.Common));
 
     double Charm(LevelPlan plan, Word lead)
     {

@@ -18,12 +18,14 @@ var watch = Stopwatch.StartNew();
 string folder = Path.Combine(Builder.Root, "assets", "levels");
 // Nothing is written before all is made.
 Action write = null;
+IReadOnlyList<Level> british = null;
 try
 {
     foreach (string language in new[] { "en", "us" })
     {
         var vocabulary = new Vocabulary(language);
-        var main = Make($"main line, {language}", new(vocabulary, seed), MainLine.Plan());
+        var main = Make($"main line, {language}", new(vocabulary, seed), MainLine.Plan(), british?.Take(MainLine.LastGuided));
+        british ??= main;
         write += () => LevelFiles.Write(folder, main, language);
         var halloween = Make($"Halloween, {language}", new(new(language, HalloweenLine.Theme), seed), HalloweenLine.Plan());
         write += () => HalloweenLine.Write(folder, halloween, language);
@@ -45,9 +47,9 @@ var faults = LevelChecker.Check(folder).Lines.ToList();
 faults.ForEach(Console.Error.WriteLine);
 return faults.Count == 0 ? 0 : 1;
 
-static IReadOnlyList<Level> Make(string name, Maker maker, IEnumerable<LevelPlan> line)
+static IReadOnlyList<Level> Make(string name, Maker maker, IEnumerable<LevelPlan> line, IEnumerable<Level> twins = null)
 {
-    var levels = maker.Make(line);
+    var levels = maker.Make(line, twins);
     foreach (var (plan, stages) in levels)
         foreach (var stage in stages)
             Console.WriteLine($"{name}: {plan.Level} {plan.Mood} {plan.Twist}: {stage.Ring}, {stage.Bonus.Count()} bonus words\n{stage.Board}");

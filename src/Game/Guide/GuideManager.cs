@@ -324,7 +324,7 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     {
         string name = guide.FileName;
         if (name is "Guide_1_001_1" or "Guide_1_001_2")
-            name += $"_{GameConst.GetLanguage(false)}" is var suffix && Assets.Has<TextAsset>(name + suffix) ? suffix : "_en";
+            name += $"_{GameConst.GetLanguage(true)}" is var suffix && Assets.Has<TextAsset>(name + suffix) ? suffix : "_en";
         // A developer's draft lies beside the save.
         if (name == mSetCmdName && DataFolder.File(name + ".txt") is var draft && File.Exists(draft))
             return File.ReadAllText(draft);

@@ -22,6 +22,10 @@ public sealed class LanguageChoiceTests : HomeWorld
         Restart();
         Assert.Equal((LANGUAGE_ENUM.us, 12), (GameConst.GAME_LANGUAGE, Record.level_id));
 
+        // Guides name words of these levels.
+        foreach (var guide in GuideManager.Instance.mGuideList.Where(row => row.StartsOn(GuideStartType.EnterStage) && row.MiniLevel == row.MaxLevel))
+            Assert.Equal(british[guide.MiniLevel - 1].wordPool, LanguageModel.LoadTargetLevel(guide.MiniLevel).wordPool);
+
         var (ours, theirs) = (LevelMaker.RealWords.Sizes("us"), LevelMaker.RealWords.Sizes("en"));
         Assert.Contains(Boards.SelectMany(board => board.wordPoolList), word => !theirs.ContainsKey(word[3]));
         Assert.Contains(Boards.SelectMany(board => board.extraPools), word => word != "" && !ours.ContainsKey(word));
