@@ -2,7 +2,8 @@ using System.Text;
 
 /// <summary>
 /// Keeps "touches.txt" in the player's folder, from which a program outside learns where a player would put the mouse. It only looks: the game
-/// is played through the real window. Lines are "stage 1", "button PARENT/NAME X Y" and "word X Y X Y …", in stage pixels from the upper left.
+/// is played through the real window. Lines are "stage 1", "button PARENT/NAME X Y", "word X Y X Y …" and, for what a guide shows,
+/// "finger X Y …", in stage pixels from the upper left.
 /// </summary>
 public sealed class TouchMap : Component
 {
@@ -24,6 +25,9 @@ public sealed class TouchMap : Component
                 text.Append($"button {button.Transform.Parent?.Name}/{button.Name} {Write(place)}\n");
         if (NextWord() is { } stroke)
             text.Append($"word {string.Join(' ', stroke.Select(Write))}\n");
+        if (GuideManager.Instance.FingerView?.FingerObj is [var finger, ..])
+            text.Append($"finger {string.Join(' ', (finger.IsSwipe ? finger.mPathGoList : [finger.Object]).Select(GuideSpot.Of).OfType<GuideSpot>()
+                .Select(spot => Write(spot.OnScreen())))}\n");
         // The reader must never see half of it.
         string path = DataFolder.File("touches.txt");
         File.WriteAllText(path + ".new", text.ToString());
