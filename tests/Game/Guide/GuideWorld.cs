@@ -66,6 +66,18 @@ public abstract class GuideWorld() : TaskWorld(true)
             Frame.Run(1);
             ViewManager.Instance.CloseView(offer, true);
         },
+        ["Guide_2_005"] = () =>
+        {
+            OfferTownEvents();
+            OpenHub();
+        },
+        ["Guide_2_006"] = () =>
+        {
+            OfferTownEvents();
+            SceneEventSamples.Started();
+            SceneEventManager.Instance.InitEvent();
+            Models.sceneEventModel.ShowSubEventView(0);
+        },
         ["Guide_9_001"] = () => ComeBackOn(5),
         ["Guide_9_002"] = () => ComeBackOn(10),
     };
@@ -135,6 +147,13 @@ public abstract class GuideWorld() : TaskWorld(true)
         DoTask(18);
         WaitFor(() => Find<BoomingNode_baiotiLogic>() is not null && !IsMasked, ReadOn);
         Find<BoomingNode_baiotiLogic>().OnClickUnLock();
+    }
+
+    static void OfferTownEvents()
+    {
+        OpenProsperity();
+        Frame.Run(3);
+        SceneEventSamples.Offered();
     }
 
     static void ComeBackOn(int day)

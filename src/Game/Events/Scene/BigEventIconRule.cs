@@ -1,4 +1,4 @@
 public sealed class BigEventIconRule() : MainIconRule(MainUIButtonType.BigEventIconUIView_Fixed)
 {
-    public override bool IsOpen => Player.sceneEventModel.CurSceneEventRestID > 0;
+    public override bool IsOpen => Player.sceneEventModel.IsRunning;
 }

@@ -1,5 +1,4 @@
 /// <summary>What the bubble of a town event shows.</summary>
-[StandIn]
 public sealed class SceneEventBubbleData
 {
     /// <summary>0 the event itself, 1 something to do during it.</summary>

@@ -12,4 +12,12 @@ public sealed class ISceneEventVO
     public string subEventType = "1;2";
     public int subEventNums;
     public string proportion = "1;1;1";
+
+    public List<ItemVO> GetReward() => RewardText.Items(rewards, '|', ',');
+    public int RewardOf(EItemID item) => GetReward().Sum(reward => reward.id == (int)item ? reward.num : 0);
+    public int[] GetSuEventTypes() => Numbers(subEventType);
+    /// <summary>The shares of plain dishes, of fine ones, and of all else.</summary>
+    public int[] GetProportions() => Numbers(proportion);
+
+    static int[] Numbers(string text) => [.. RewardText.Numbers(text, ';', ',').Select(static entry => entry[0])];
 }

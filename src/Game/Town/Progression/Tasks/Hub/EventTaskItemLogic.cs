@@ -18,6 +18,7 @@ public sealed class EventTaskItemLogic : Component, IListItem<EventTaskVO, TaskV
         RectTransform.SetSize(1, HeightOf(data));
         taskItem.SetSelfActive(data.TaskVo is not null);
         Notice.SetSelfActive(false);
+        eventTaskItem?.SetSelfActive(data.EventVo is not null);
         if (data is { type: EventTaskType.TASK, TaskVo: { } task })
         {
             (taskItem.parentLogic, taskItem.data) = (parentLogic, task);
@@ -44,7 +45,6 @@ public sealed class EventTaskItemLogic : Component, IListItem<EventTaskVO, TaskV
         eventTaskItem.init(row, parentLogic, player.npcEmployModel.SceneEventNpcBuffTime(mapID, row.rangeID),
             player.cosplayDataModel.GetValidAreaUnLockAllSlotProsperityPlusByMapID(mapID), 1);
         // A guide finds it by this name.
-        if (data.isFristEvent)
-            eventTaskItem.GameObject.Name = "SceneEventItem1";
+        eventTaskItem.GameObject.Name = data.isFristEvent ? "SceneEventItem1" : "SceneEventItem";
     }
 }

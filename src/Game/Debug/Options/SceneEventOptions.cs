@@ -1,0 +1,5 @@
+[OptionCategory("事件系统", "Town events")]
+public sealed class SceneEventOptions : DeveloperOptions
+{
+    [Option("清数据", "Forget the event")] public void ClearSceneEvent() => Player.sceneEventModel.ClearSceneEvent_Debug();
+}

@@ -1,0 +1,186 @@
+using QTK;
+using static TopUIInfoType;
+
+/// <summary>Lends a hand at the event that is on. It lies at the edges, so that the player sees the waiter do it.</summary>
+[PrefabPath("SceneSubEventView2")]
+public sealed class SceneSubEventView2Logic : BaseViewLogic
+{
+    const int ProsperitySource = 8;
+
+    public Text lbTitle, lbTime_All, subItem_lbTitle, lbProsperNum, lbTimeNum, subItem_heartNum;
+    public SliderAnimation Progress;
+    public Image Emblem, subItem_icon;
+    public Transform btnGift, subItem_ProsperityIcon;
+    public Button subItem_btnDone;
+    /// <summary>Keeps touches away while the waiter is at work.</summary>
+    public GameObject touchMask;
+    public GameObject energyTrail, Working;
+    public ListView scrollView;
+    public Animation anim;
+
+    bool isCloseing, isOpening = true;
+    Tween unmasking, enabling;
+
+    public List<CookieSenceSubEvent> SubEventVOList { get; private set; } = [];
+    public CookieSenceSubEvent Selected { get; private set; }
+
+    static SceneEventModel Model => ObjectManager.instance.sceneEventModel;
+    static SceneEventManager Stage => SceneEventManager.Instance;
+
+    public override void OnEnter()
+    {
+        Later(0.5, () => isOpening = false);
+        this.CoverHud(BOOMING, ENTERTAIN, COIN, MONEY, STAR).WithoutPlus();
+        AddEventListener(UserEventType.UPDATE_TIMER, UpdateTime);
+        Mask(0.2);
+        ShowList();
+        UpdateTime(0, null);
+    }
+
+    /// <summary>However it closes, the waiter is free again and the bubble back.</summary>
+    public override void OnExit() => Stage.CloseSubEvent();
+
+    public override void SetLocalization(int tag, object data)
+    {
+        if (Model.RunningRow is not { } row)
+            return;
+        LocalizedLang.SetUITextLocalization(lbTitle, row.eventsName);
+        Emblem.Sprite = Load<Sprite>(SceneEventItemLogic.EmblemOf(row.id));
+    }
+
+    public override bool OnBackPressed()
+    {
+        if (!isOpening)
+            OnClickClose();
+        return true;
+    }
+
+    public void OnClickSelectSubEvent(int clickIndex)
+    {
+        if (SubEventVOList.ElementAtOrDefault(clickIndex) is not { SubEventVo: { } kind } chosen)
+            return;
+        Selected = chosen;
+        SubEventVOList.RemoveAll(static done => done.SubEventVo is null);
+        scrollView.UpdateList(SubEventVOList, this);
+        Stage.OpenSubEvent(chosen);
+        subItem_icon.Sprite = Load<Sprite>(chosen.GetIcon(true));
+        subItem_lbTitle.Value = LocalizedLang.GetUIValueByKey(chosen.GetName());
+        (lbProsperNum.Value, lbTimeNum.Value, subItem_heartNum.Value) = ($"{chosen.GetProsperity()}", $"{kind.time}s", $"{kind.energy}");
+        subItem_btnDone.Interactable = false;
+        enabling?.Kill();
+        enabling = Later(0.8, () => subItem_btnDone.Interactable = true);
+    }
+
+    public void OnClickSubEvent()
+    {
+        if (isCloseing || Selected is not { SubEventVo: { } kind } done || !Pay(kind.energy))
+            return;
+        Selected = null;
+        int gain = done.GetProsperity();
+        var prosperity = ProsperityLevelManager.Instance;
+        AnalyticInit.Send(SceneEventModel.Report, new
+        {
+            sceneSubEvent_finish = 1, sceneSubEvent_finish_type = kind.type, sceneSubEvent_finish_energy_num = kind.energy,
+            sceneSubEvent_finish_prosperity_num = gain, sceneSubEvent_finish_time_num = kind.time,
+            sceneSubEvent_finish_Event_id = Model.userSceneEventVO.SceneEventID,
+        });
+        // Before the time: the event's end sends its guests back to their own orders.
+        Stage.FinishSubEvent(done);
+        if (kind.time > 0)
+        {
+            Model.AddBuffTime(kind.time);
+            Progress.PlayAnim(Model.Progress, 0.5f);
+        }
+        if (gain > 0)
+        {
+            prosperity.ChangeProsperityNums(gain, false, ProsperitySource);
+            Later(0.5, () => prosperity.FLyProsperityNumsAct(subItem_ProsperityIcon.Position, gain));
+        }
+        Mask(4);
+        Working.SetActive(true);
+        if (gain > 0 && prosperity.GetUpgradeProsVOList().Count > 0)
+            CloseAni(0.8, null);
+        else if (Model.GetEventFinishState())
+            CloseAni(2.1, Model.ShowEventReward);
+        else
+            Later(3.6, ShowList);
+    }
+
+    public void OnClickGift()
+    {
+        if (Model.userSceneEventVO.RaisedRewards() is { Count: > 0 } rewards)
+            ViewManager.Instance.ShowItem<CosplayRewardViewLogic>(new CosplayRewardViewData
+            {
+                rewardList = rewards, pos = btnGift.Position + new Vector3(-0.05f, 0.3f, 0), autoClose = 3,
+            }, btnGift.GameObject, this);
+    }
+
+    public void OnClickClose() => CloseAni(0, null);
+
+    /// <summary>What was tapped comes first, then what pays best.</summary>
+    void ShowList()
+    {
+        if (isCloseing)
+            return;
+        int tapped = DataOrNew<SceneSubEventView2Data>().subEventID;
+        SubEventVOList = [.. Model.CurSubEventVOList.Where(static live => live.SubEventVo is not null && (!live.IsDish || live.character.Exists()))
+            .OrderByDescending(live => live.SubEventId == tapped).ThenByDescending(static live => live.GetProsperity())];
+        Working.SetActive(false);
+        OnClickSelectSubEvent(0);
+    }
+
+    void UpdateTime(int tag, object data)
+    {
+        if (isCloseing)
+            return;
+        lbTime_All.Value = TimeManager.Instance.GetSecondString(Math.Max(0, Model.SecondsLeft), true);
+        if (!Progress.mIsPlayAnim)
+            Progress.SetSliderValue(Model.Progress);
+        if (!Model.GetEventFinishState())
+            return;
+        SceneEventModel.Tell(SceneEventModel.Over);
+        CloseAni(0, Model.ShowEventReward);
+    }
+
+    /// <summary>Offers more energy when there is too little.</summary>
+    bool Pay(int energy)
+    {
+        var items = ObjectManager.instance.itemDataModel;
+        if (items.GetItemNum((int)EItemID.Energy) < energy)
+        {
+            ViewManager.Instance.ShowView<EnergyViewLogic>(new EnergyViewData { consumeNum = energy, isConsume = true }, ViewManager.ViewLayer.NORMAL, true);
+            return false;
+        }
+        items.ChangeItemNum((int)EItemID.Energy, -energy);
+        items.UseItem((int)EItemID.Energy, energy, EItemChgReason.None, InfoReportSource.SceneSubEventUse);
+        AudioManager.Instance.PlayEffect("sound_feiwu");
+        DispatchEvent(UserEventType.TOPUI_STAR_FLY, new StarFlyData
+        {
+            EndPos = subItem_heartNum.Transform.Position, flyType = StarFlyData.FlyType.Type_Power, Scale = 0.3f, effect_task_star_tuowei_1 = energyTrail,
+        });
+        return true;
+    }
+
+    void CloseAni(double aniDelay, Action call)
+    {
+        if (isCloseing)
+            return;
+        isCloseing = true;
+        this.HoldTouches();
+        Later(aniDelay, () => this.PlayClip(anim, "SceneSubEventView_over_ani", () =>
+        {
+            CloseView(false);
+            if (call is not null)
+                Tween.After(0.1, call);
+        }));
+    }
+
+    void Mask(double seconds)
+    {
+        touchMask.SetActive(true);
+        unmasking?.Kill();
+        unmasking = Later(seconds, () => touchMask.SetActive(false));
+    }
+
+    Tween Later(double seconds, Action then) => Tween.After(seconds, then).SetTarget(this);
+}

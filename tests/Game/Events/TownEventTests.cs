@@ -1,0 +1,154 @@
+using QTK;
+
+namespace Tests;
+
+/// <summary>Parties in the finished town, by taps.</summary>
+public sealed class TownEventTests : RestaurantWorld
+{
+    static SceneEventModel Events => Models.sceneEventModel;
+    static SceneEventManager Stage => SceneEventManager.Instance;
+    static SceneSubEventView2Logic Helping => Find<SceneSubEventView2Logic>();
+
+    public TownEventTests()
+    {
+        Models.townTaskModel.SetTaskDay(8, 0);
+        ProsperityLevelManager.Instance.ChangeProsperityPBData(new() { userProsperityLevel = 13 });
+        Models.itemDataModel.ChangeItemNum((int)EItemID.Star, 5);
+        Models.itemDataModel.ChangeItemNum((int)EItemID.Energy, 30);
+        Stage.InitEvent();
+    }
+
+    static void Press(string name)
+    {
+        var button = GameObject.Find(name).RectTransform;
+        Tap(ViewManager.Instance.canvas.Camera.WorldToScreen(button.ToWorld(new(button.Rect.Center, 0))).AsVector2());
+    }
+
+    static void Start(int room, int row)
+    {
+        Stage.sceneEventList.Single(bubble => bubble.Data.AreaId == room).OnEventIconClick();
+        Frame.Run(1);
+        Press($"EventItem{row}/Card/Buttons/{(row == 1 ? "btnStartEventGuide" : "btnStart")}");
+        Until(() => Find<SceneEventStartViewLogic>() is not null);
+        Frame.Run(1);
+        Tap(new Vector2(30, 300));
+        Frame.Run(1);
+    }
+
+    static void Skip(long seconds)
+    {
+        WallClock.Skip(TimeSpan.FromSeconds(seconds));
+        Frame.Run(7);
+    }
+
+    [Fact]
+    public void A_party_is_started_helped_and_paid_once_also_over_restarts()
+    {
+        Assert.Equal([101, 102, 103], Stage.sceneEventList.Select(bubble => bubble.Data.AreaId));
+        Start(Hall, 2);
+        Assert.Equal((5, Hall), (Count(EItemID.Star), Events.CurSceneEventRestID));
+        Assert.Empty(Stage.sceneEventList);
+        Until(() => Events.CurSubEventVOList.Count == 6);
+        Assert.Equal(2, Events.CurSubEventVOList.Count(live => live.IsDish));
+
+        // A dish pays best and comes first; then a chore.
+        Press("EventBtn");
+        for (int round = 0; round < 2; round++)
+        {
+            Frame.Run(round == 0 ? 1.2 : 4.2);
+            if (round == 1)
+                Helping.OnClickSelectSubEvent(Helping.SubEventVOList.FindIndex(live => !live.IsDish));
+            Frame.Run(1);
+            var (task, kind, guest) = (Helping.Selected, Helping.Selected.SubEventVo, Helping.Selected.character?.GetNpcAi());
+            Assert.Equal(round == 0, task.IsDish);
+            var expected = (Count(EItemID.Energy) - kind.energy, Count(EItemID.ProsperousNums) + task.GetProsperity(),
+                Events.userSceneEventVO.BuffTime + kind.time);
+            Press("subItem_btnDone");
+            Press("subItem_btnDone");
+            Assert.Equal(expected, (Count(EItemID.Energy), Count(EItemID.ProsperousNums), Events.userSceneEventVO.BuffTime));
+            Assert.DoesNotContain(task, Events.CurSubEventVOList);
+            if (guest is not null)
+                Until(guest, NpcStateType.Eat);
+        }
+        Until(() => Events.CurSubEventVOList.Count == 6);
+        Assert.Equal(6, Events.CurSubEventVOList.DistinctBy(live => live.SubEventId).Count());
+
+        Restart();
+        ComeHome();
+        Assert.NotEmpty(Stage.subEventList);
+        WallClock.Skip(TimeSpan.FromHours(2));
+        Restart();
+        ComeHome();
+        int diamonds = Count(EItemID.Money);
+        Assert.Single(Stage.sceneEventList).OnEventIconClick();
+        Find<BigEventIconUIViewLogic>()?.OnClickEventIconBtn();
+        Restart();
+        ComeHome();
+        Assert.Equal((diamonds + 8, false, 3), (Count(EItemID.Money), Events.IsRunning, Stage.sceneEventList.Count));
+    }
+
+    [Fact]
+    public void Later_parties_cost_stars_and_one_that_ends_under_the_players_eyes_pays_at_once()
+    {
+        Events.RecordFreeSceneEvent();
+        Start(Terrace, 2);
+        Assert.Equal(3, Count(EItemID.Star));
+        Stage.subEventList[0].OnEventIconClick();
+        Frame.Run(1);
+        Assert.Equal(Stage.subEventList[0].Data.SubEvent, Helping.Selected);
+        Skip(Events.SecondsLeft);
+        Assert.Null(Helping);
+        Assert.NotNull(Find<TaskView_openbox_nodeLogic>());
+        Assert.False(Events.IsRunning);
+        Assert.Empty(Npcs.m_CurEventNpcDic);
+    }
+
+    [Fact]
+    public void A_chore_needs_energy_and_is_done_also_when_it_brings_a_new_level_of_prosperity()
+    {
+        Start(102, 1);
+        var items = Models.itemDataModel;
+        items.ChangeItemNum((int)EItemID.Energy, -Count(EItemID.Energy));
+        ProsperityLevelManager.Instance.ChangeProsperityPBData(new() { userProsperityLevel = 1 });
+        items.ChangeItemNum((int)EItemID.ProsperousNums, 119 - Count(EItemID.ProsperousNums));
+        Events.ShowSubEventView(0);
+        Frame.Run(1.2);
+        var chore = Helping.Selected;
+        Helping.OnClickSubEvent();
+        Assert.Contains(chore, Events.CurSubEventVOList);
+        Find<EnergyViewLogic>().CloseView(false);
+        items.ChangeItemNum((int)EItemID.Energy, 9);
+        Helping.OnClickSubEvent();
+        Frame.Run(2);
+        Assert.Null(Helping);
+        Assert.DoesNotContain(chore, Events.CurSubEventVOList);
+        Assert.Equal(4, Stage.subEventList.Count(bubble => bubble.GameObject.ActiveSelf));
+    }
+
+    [Fact]
+    public void The_bonus_is_reckoned_in_single_precision_and_videos_by_the_day()
+    {
+        Assert.Equal([104, 100], new UserSceneEventVO { BuffProsperityReward = 5, SceneEventBaseReward = "1011,100|1001,100" }.RaisedRewards()
+            .Select(item => item.num));
+        Assert.Equal([1, 2, 3, 3, 3], SceneEventManager.GetSubEventArray(new() { subEventNums = 5, subEventType = "1;2;3" }).Select(kind => kind.type));
+        Events.AddTodayVideoEventNum();
+        Events.AddTodayVideoEventNum();
+        Assert.Equal(2, Events.GetTodayVideoEventNum());
+        WallClock.Skip(TimeSpan.FromDays(1));
+        Assert.Equal(0, Events.GetTodayVideoEventNum());
+    }
+
+    [Fact]
+    public void Every_room_has_places_for_its_chores_and_every_event_an_emblem()
+    {
+        foreach (var row in StaticDataManager.instance.SenceEventMap.list)
+        {
+            Assert.True(Assets.Has<Sprite>(SceneEventItemLogic.EmblemOf(row.id)));
+            Assert.InRange(Events.SenceEventVODic[row.rangeID].Count, 1, 3);
+            GoTo(Map.GetMapIDByAiAreaID(row.rangeID));
+            foreach (var point in row.GetSuEventTypes().Where(type => type > 2).Select(SceneEventManager.GetPointTypeByEventType)
+                .Append(MapPointType.EventPoint))
+                Assert.True(Ways.GetPointByDiningroodIdAndPointType(row.rangeID, point, null, -1, false) is not null, $"{row.rangeID} has no {point}");
+        }
+    }
+}
