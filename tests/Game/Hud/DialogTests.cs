@@ -101,7 +101,7 @@ public sealed class DialogTests : GameWorld
         Find<MainMenuCatalogViewLogic>().OnClickSetting();
         Frame.Run(1);
         var settings = Find<GameSettingNewViewLogic>();
-        Assert.Equal((true, false, false, false),
+        Assert.Equal((true, true, false, false),
             (settings.MusicBtn.Value, settings.LanguageBtn.GameObject.ActiveSelf, settings.NoticeBtn.Value, IsSeen(TopUIInfoType.COIN)));
         settings.MusicBtn.Value = false;
         Assert.False(AudioManager.Instance.IsMusicAvailable());

@@ -9,5 +9,7 @@ public static class ResultsPopUps
     {
         if (!GuideManager.Instance.IsPlayGuide() && ConditionCtrl.GetConditionById(TaskCondition))
             MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.TASK }, 0);
+        ObjectManager.instance.newYearModel.CheckSettlementAutoPop();
+        ObjectManager.instance.commonEasterConversionModel.CheckSettlementAutoPop();
     }
 }

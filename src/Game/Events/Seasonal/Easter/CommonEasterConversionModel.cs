@@ -1,0 +1,84 @@
+using QTK;
+
+/// <summary>Easter: won levels bring eggs, and the rabbit paints them into looks for the town, one after another.</summary>
+public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILevelRewardSource
+{
+    public const int Opened = 1, Closed = 2, StepPreviewed = 3, AllPreviewed = 4, PreviewEnded = 5;
+
+    /// <summary>The last entry of the row is no step: it is only shown with the others in the town.</summary>
+    public int StepCount => Math.Max(0, getRewardItemList().Count - 1);
+
+    static ItemDataModel Items => ObjectManager.instance.itemDataModel;
+    int Eggs => Items.GetItemNum(m_ConversionCurrencyId);
+
+    public override void InitData()
+    {
+        (activityTypeId, m_ConversionCurrencyId) = ("1019", (int)EItemID.EasterEgg);
+        base.InitData();
+    }
+
+    public ItemVO GiveLevelReward(int level) => GetSettlementAddItemVoData(level) is { num: >= 1 } eggs
+        ? Items.Owe(eggs.id, eggs.num, EItemChgReason.None, InfoReportSource.UIResult)
+        : null;
+
+    public bool CheckGiftOpen() => CheckOpen() && GetGiftProduct() is not null;
+    public bool CheckRewardAllOpen() => Enumerable.Range(0, StepCount).Any(step => GetRewardState(step) != Claimed);
+    public bool CheckRedPointState() => GetUnLockNum() < StepCount && Eggs >= GetCurrentNeedItemNum();
+
+    public override bool CheckSettlementAutoPop()
+    {
+        if (!CheckGiftOpen() || !CheckRewardAllOpen() || !CheckRedPointState())
+            return false;
+        MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.EASTER, isForcePop = true, state = 1 }, 0);
+        return true;
+    }
+
+    /// <summary>Pays for the next step and grants it.</summary>
+    /// <returns>Null when there are too few eggs, or no step is left.</returns>
+    public CommonConversionRewardItem Convert()
+    {
+        if (!CheckRedPointState())
+            return null;
+        var step = getRewardItemList()[GetUnLockNum()];
+        if (step.rewardItem is ItemRewardVO { itemType: ItemRewardType.Cosplay } look)
+            TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(look.id, look.itemValue, -1, true);
+        else
+            Items.ChangeItemNum(step.rewardItem.id, step.rewardItem.num);
+        SetRewardState(step.rewardIdx, Claimed);
+        Items.ChangeItemNum(m_ConversionCurrencyId, -step.needNum);
+        SetUnLockNum(1);
+        return step;
+    }
+
+    /// <summary>Takes the eggs that are left, pays for them and ends the run.</summary>
+    public ItemVO ExchangeLeftOver()
+    {
+        var pay = GetOverSettlement();
+        Items.ChangeItemNum(pay.id, pay.num, EItemChgReason.None, false);
+        Items.ChangeItemNum(m_ConversionCurrencyId, -Eggs);
+        StopActivity("", false);
+        return pay;
+    }
+
+    public void Report(int eventType, params int[] data) => EventDotMethod(null, eventType, [.. data.Select(static number => $"{number}")]);
+
+    public override void EventDotMethod(string name, int eventType, List<string> data)
+    {
+        object values = eventType switch
+        {
+            Opened => new
+            {
+                g_open_way = data[0], g_open_prosperity_level = ProsperityLevelManager.Instance.GetCurProsperityLevel(),
+                g_open_coin_num = Items.GetItemNum((int)EItemID.Coin), g_open_diamonds_num = Items.GetItemNum((int)EItemID.Money), g_open_egg_num = Eggs,
+                g_reward_eggs_num = data[1], g_reward_skin_num = data[2],
+            },
+            Closed => new { g_close_way = data[0] },
+            StepPreviewed => new { g_Preview_gift = data[0] },
+            AllPreviewed => new { g_Preview_overall = 1 },
+            PreviewEnded => new { g_Preview_overall_close = 1 },
+            _ => null,
+        };
+        if (values is not null)
+            AnalyticInit.Send(name.IsNullOrEmpty() ? "g_Easter" : name, values);
+    }
+}

@@ -1,0 +1,13 @@
+using QTK;
+
+public sealed class EasterGiftPop() : MainPop(MainPopId.EASTER_GIFT)
+{
+    public override bool IsDue(MainPopCheckData request, MainPopType reason)
+        => IsNewToday && Player.commonEasterConversionModel.CheckGiftOpen() && WithStateBySign(request);
+
+    public override void Open(MainPopCheckData request)
+    {
+        RecordSign();
+        Show<EasterGiftViewLogic>();
+    }
+}

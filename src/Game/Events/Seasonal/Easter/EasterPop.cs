@@ -1,0 +1,13 @@
+using QTK;
+
+public sealed class EasterPop() : MainPop(MainPopId.EASTER)
+{
+    public override bool IsDue(MainPopCheckData request, MainPopType reason)
+        => IsNewToday && Player.commonEasterConversionModel is var easter && easter.CheckOpen() && easter.CheckRewardAllOpen() && WithStateBySign(request);
+
+    public override void Open(MainPopCheckData request)
+    {
+        RecordSign();
+        Show<EasterViewLogic>(new EasterViewData { state = request.state });
+    }
+}

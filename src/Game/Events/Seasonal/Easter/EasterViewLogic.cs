@@ -1,0 +1,169 @@
+using QTK;
+using static CommonEasterConversionModel;
+
+/// <summary>The rabbit's meadow. He paints an egg for each look; after the last day he buys the eggs that are left.</summary>
+[PrefabPath("EasterView")]
+public sealed class EasterViewLogic : CountedDialogLogic
+{
+    const int TooFewEggs = 3, GoldenChest = 3;
+    const int ByCloseButton = 1, ByGoButton = 2;
+
+    public GameObject NormalNode, OverRewardNode, RabbitBtn, BoneFollower, ParticleEgg, ReceiveAllEffect;
+    public Text ConfirmText, CountDownTimeText, OverRewardItemNumLab;
+    public Image OverRewardItemIcon, ImgEffectEgg;
+    public ListView tableView;
+    public Puppet SkeletonGraphic;
+    public Animation AnimBoxEffectg, AnimEggEffect;
+    public List<Transform> imgBoxEggArr;
+
+    bool mIsOverReward, isPainting;
+
+    /// <summary>The step whose egg is being painted still looks closed.</summary>
+    public int ShownSteps { get; private set; }
+
+    static CommonEasterConversionModel Model => ObjectManager.instance.commonEasterConversionModel;
+
+    public override void OnEnter()
+    {
+        Model.Report(Opened, DataOrNew<EasterViewData>().state == EasterViewData.ByPlayer ? 1 : 0, Model.GetUnLockNum(), Model.GetUnLockCosplayNum());
+        mIsOverReward = Model.GetStatus(true) == ActivityStatus.REWARD;
+        NormalNode.SetActive(!mIsOverReward);
+        OverRewardNode.SetActive(mIsOverReward);
+        SkeletonGraphic.SetAnimation(0, "idle", true);
+        ShowSteps();
+        if (mIsOverReward)
+            ShowExchange();
+        ShowTime(0, null);
+        AddEventListener(UserEventType.UPDATE_TIMER, ShowTime);
+        AddEventListener(CustomEvent.EventTypeVal.CloseTaskView, (_, _) => CloseView(false));
+        this.CoverHud(TopUIInfoType.COIN, TopUIInfoType.MONEY, TopUIInfoType.COLLECTION).Collecting(Model.GetConversionCurrencyId()).WithoutPlus();
+    }
+
+    public override bool OnBackPressed()
+    {
+        if (!isPlayAnimation && !isPainting)
+            OnClickClose(ByCloseButton);
+        return true;
+    }
+
+    public void OnClickConvert()
+    {
+        if (isPainting)
+            return;
+        if (Model.Convert() is { } step)
+            Paint(step);
+        else
+            ViewManager.Instance.ShowView<StarLackAlertViewLogic>(new StarLackAlertViewData { imgNotEnoughIconType = TooFewEggs }, ViewManager.ViewLayer.NORMAL,
+                true);
+    }
+
+    public void OnClickClamReward()
+    {
+        if (Model.ExchangeLeftOver() is { id: (int)EItemID.Coin or (int)EItemID.Money, num: > 0 } pay)
+            ObjectManager.instance.itemDataModel.OpenRewardView(pay, null, OverRewardItemIcon.Transform, null,
+                pay.id == (int)EItemID.Coin ? RewardType.SingCoin2 : RewardType.SingMoney, 1);
+        CloseViewAin();
+    }
+
+    public void OnClickClose(int closeType)
+    {
+        Model.Report(Closed, closeType);
+        if (mIsOverReward)
+            OnClickClamReward();
+        else
+            CloseViewAin();
+    }
+
+    public void OnClickGo() => MainLevel.Enter(() => OnClickClose(ByGoButton));
+    public void OnClickHelp() => ViewManager.Instance.ShowView<EasterHelpViewLogic>(null, ViewManager.ViewLayer.POP, true);
+
+    public void OnClickPreview()
+    {
+        var looks = Model.getRewardItemList().Select(static step => step.rewardItem).OfType<ItemRewardVO>().Where(RewardPicture.IsCostume)
+            .DistinctBy(static look => look.id).ToDictionary(static look => look.id, static look => look.itemValue);
+        if (looks.Count == 0)
+            return;
+        MainPopManager.Instance.CanPop = false;
+        Model.Report(AllPreviewed);
+        CloseView(false);
+        TownSlotManager.Instance.PreviewCosplayByList(looks, true, static () => Model.Report(PreviewEnded), nameof(LangTypeKey.EasterEvent_title));
+    }
+
+    void ShowSteps()
+    {
+        ShownSteps = Model.GetUnLockNum();
+        tableView.UpdateList(Model.getRewardItemList()[..Model.StepCount], this);
+        tableView.GetScrollRect().HorizontalPosition = ShownSteps < 3 ? 0 : (float)ShownSteps / Model.StepCount;
+        ConfirmText.Value = $"{Model.GetCurrentNeedItemNum()}";
+        RabbitBtn.SetActive(ShownSteps < Model.StepCount);
+        foreach (var (i, egg) in imgBoxEggArr.Index())
+            egg.SetSelfActive(i < ShownSteps);
+    }
+
+    void ShowExchange()
+    {
+        var pay = Model.GetOverSettlement();
+        OverRewardItemIcon.Sprite = Load<Sprite>(pay.id == (int)EItemID.Coin ? "common_gold_big_new"
+            : StaticDataManager.instance.GetIItemVOByItemId(pay.id).icon);
+        OverRewardItemNumLab.Value = $"{pay.num}";
+    }
+
+    void ShowTime(int tag, object data)
+    {
+        if (Model.GetCountDownShow() is { Length: > 0 } left)
+            CountDownTimeText.Value = left;
+    }
+
+    /// <summary>The rabbit paints an egg, which hops into the basket; then the look is shown. It is the player's already.</summary>
+    void Paint(CommonConversionRewardItem step)
+    {
+        isPainting = true;
+        this.HoldTouches();
+        BoneFollower.SetActive(true);
+        SkeletonGraphic.SetAnimation(0, "painting", false);
+        SkeletonGraphic.AddAnimation(0, "idle", true);
+        int which = step.rewardIdx % imgBoxEggArr.Count;
+        bool isLast = step.rewardIdx + 1 >= Model.StepCount;
+        ImgEffectEgg.Sprite = Load<Sprite>($"ui_easter_eggs_{which + 1}");
+        AudioManager.Instance.PlayEffect("sound_main_caipuchuxian");
+        new Sequence().AppendInterval(0.2).AppendCallback(() => AnimEggEffect.Play("EasterView_Effect_EggAni_ani"))
+            .AppendInterval(2).AppendCallback(() => Hop(imgBoxEggArr[which]))
+            .AppendInterval(0.35).AppendCallback(() =>
+            {
+                ShowSteps();
+                ReceiveAllEffect.SetActive(isLast);
+            })
+            .AppendInterval(isLast ? 3.5 : 1).SetTarget(this).OnComplete(() => OpenRewardUI(step));
+    }
+
+    void Hop(Transform egg)
+    {
+        var place = egg.LocalPosition;
+        BoneFollower.SetActive(false);
+        AnimEggEffect.Sample("EasterView_Effect_EggAni_ani", 0);
+        egg.SetSelfActive(true);
+        egg.Position = ImgEffectEgg.Transform.Position;
+        egg.LocalJumpTo(place, 90, 1, 0.3);
+        AudioManager.Instance.PlayEffect("sound_feiwu");
+        Tween.After(0.25, () =>
+        {
+            ParticleEgg.SetActive(true);
+            AnimBoxEffectg.Play("EasterView_BoxAni_ani");
+        }).SetTarget(this);
+    }
+
+    void OpenRewardUI(CommonConversionRewardItem step)
+    {
+        var cell = tableView.GameObject.GetComponentsInChildren<EasterRewardItemViewLogic>().FirstOrDefault(shown => shown.data == step);
+        // The chest would pay an item once more.
+        if (RewardPicture.IsCostume(step.rewardItem))
+            ViewManager.Instance.ShowView<TaskView_openbox_nodeLogic>(new TaskView_openbox_nodeData
+            {
+                RewardList = [step.rewardItem], boxType = GoldenChest, starItem = (cell?.Transform ?? Transform).Position, isExtendReward = true,
+            }, ViewManager.ViewLayer.NORMAL, false);
+        else
+            ViewManager.Instance.ShowView<CommonReceiveRewardsViewLogic>(
+                new CommonReceiveRewardsViewData { rewardList = [step.rewardItem], isAddReward = false }, ViewManager.ViewLayer.NORMAL, true);
+        CloseView(false);
+    }
+}

@@ -1,0 +1,20 @@
+/// <summary>A task of the New Year: to reach a combo so many times.</summary>
+public sealed class NewYearConfigVO
+{
+    /// <summary>The place of its entry in the run's settings.</summary>
+    public int ID;
+    /// <summary>0 is a level's full combo.</summary>
+    public int comboName = -1;
+    public int needComboNum;
+    public ItemVO rewardItemVO;
+    /// <summary>1 once it is claimed.</summary>
+    public int rewardGotStatus;
+
+    public bool IsReached => GetCurThisNameComboNum() >= needComboNum;
+    public bool IsClaimed => rewardGotStatus == 1;
+
+    public int GetCurThisNameComboNum() => ObjectManager.instance.newYearModel.GetComboNumByName(comboName);
+
+    /// <summary>"X3", or the words for a full combo.</summary>
+    public static string NameOf(int combo) => combo == 0 ? LocalizedLang.GetUIValueByKey(LangTypeKey.NewYearTask_title1) : $"X{combo}";
+}

@@ -1,0 +1,13 @@
+using QTK;
+
+public sealed class NewYearPop() : MainPop(MainPopId.NEW_YEARS_DAY)
+{
+    public override bool IsDue(MainPopCheckData request, MainPopType reason)
+        => IsNewToday && Player.newYearModel.JudgeNewYearSysOpen(ActivityStatus.DEFAULE_PARAM, true) && WithStateBySign(request);
+
+    public override void Open(MainPopCheckData request)
+    {
+        RecordSign();
+        Show<NewYearShowViewLogic>();
+    }
+}

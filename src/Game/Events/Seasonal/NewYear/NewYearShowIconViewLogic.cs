@@ -1,0 +1,29 @@
+/// <summary>The New Year's icon. It shows the combos that have counted since the player was last at home.</summary>
+public sealed class NewYearShowIconViewLogic : OfferIconLogic
+{
+    public Animation NewYearCollectAnim;
+    public Transform TextAnimNode;
+
+    protected override long? SecondsLeft => Player.newYearModel.GetCountDown(ActivityStatus.DEFAULE_PARAM) is >= 1 and var left ? left : null;
+
+    public override void init()
+    {
+        base.init();
+        var counted = Player.newYearModel.newYearIconShowTextAniDic;
+        if (counted.Count == 0)
+            return;
+        Tween.After(0.8, () => this.PlayClip(NewYearCollectAnim, "NewYearShowIconView_shouji_ani")).SetTarget(this);
+        foreach (var (i, combo) in counted.OrderBy(static combo => combo == 0).Index())
+            Tween.After(1.3 + 0.3 * i, () => ShowCombo(combo)).SetTarget(this);
+        counted.Clear();
+    }
+
+    protected override void Open() => NewYearShowViewLogic.Open();
+
+    void ShowCombo(int combo)
+    {
+        var number = Views.Create("NewYearShowIconView_Text", TextAnimNode);
+        number.GetComponent<Text>().Value = NewYearConfigVO.NameOf(combo);
+        this.PlayClip(number.GetComponent<Animation>(), "NewYearShowIconView_Text_ani", () => Destroy(number));
+    }
+}

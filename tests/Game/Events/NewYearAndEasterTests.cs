@@ -1,0 +1,125 @@
+using QTK;
+
+namespace Tests;
+
+/// <summary>Both seasons from their first day to the next year, as the calendar deals them.</summary>
+public sealed class NewYearAndEasterTests : HomeWorld
+{
+    static NewYearModel NewYear => Models.newYearModel;
+    static CommonEasterConversionModel Easter => Models.commonEasterConversionModel;
+
+    public NewYearAndEasterTests() => LevelOptions.JumpTo(31);
+
+    /// <summary>Starts the game on that day, and sends away whatever pops up.</summary>
+    static void ComeOn(int year, int month, int day)
+    {
+        WallClock.Set(new DateTime(year, month, day, 10, 0, 0, DateTimeKind.Local));
+        Restart();
+        BeAlone();
+    }
+
+    static void BeAlone()
+    {
+        Frame.Run(2);
+        for (int i = 0; i < 12 && ViewManager.Instance.openViewIdx > 0; i++)
+        {
+            MainPopManager.Instance.ExitUpdatePopList();
+            foreach (var view in ViewManager.Instance.canvas.GameObject.GetComponentsInChildren<BaseViewLogic>().Where(view => view is IBaseViewCounter))
+                view.CloseView(false);
+            Frame.Run(0.5);
+        }
+    }
+
+    static void WinAndGoHome()
+    {
+        WaitFor(() => IsPlaying);
+        foreach (string word in GuideManager.Instance.mGameViewLogic.nowPlane.GetUnDoneWordList())
+            Swipe(word);
+        WaitFor(() => Find<SuccessViewLogic>() is not null);
+        Restart();
+        BeAlone();
+    }
+
+    [Fact]
+    public void Combos_count_through_the_New_Year_and_each_task_pays_once()
+    {
+        ComeOn(2025, 12, 27);
+        Find<NewYearShowIconViewLogic>().OnClickUI();
+        Frame.Run(1);
+        Find<NewYearShowItemLogic>().OnClickGoBtn();
+        WinAndGoHome();
+        Assert.Equal((1, 1), (NewYear.GetComboNumByName(1), NewYear.GetComboNumByName(0)));
+
+        // The closing day still pays: coins, and a hint that flies to Play.
+        NewYear.DeveloperOptionText(1, 7);
+        NewYear.DeveloperOptionText(2, 10);
+        ComeOn(2026, 1, 7);
+        var before = (Coins: Count(EItemID.Coin), Hints: Count(EItemID.Hint));
+        NewYearShowViewLogic.Open();
+        foreach (string full in new[] { "5/5", "10/10" })
+        {
+            WaitFor(() => Find<NewYearShowViewLogic>() is not null && !ViewManager.Instance.GetTouchMaskVisible());
+            var first = Find<NewYearShowItemLogic>();
+            Assert.Equal(full, first.ProgressLabel.Value);
+            first.OnClickReceiveBtn();
+            first.OnClickReceiveBtn();
+        }
+        ComeOn(2026, 1, 7);
+        Assert.Equal((before.Coins + 60, before.Hints + 1), (Count(EItemID.Coin), Count(EItemID.Hint)));
+        Assert.Equal([0, 1], NewYear.GetViewShowList().TakeLast(2).Select(task => task.ID));
+
+        ComeOn(2026, 1, 8);
+        Assert.Null(Find<NewYearShowIconViewLogic>());
+        ComeOn(2026, 12, 28);
+        Assert.Equal(7, NewYear.newYearConfigVOList.Count(task => !task.IsClaimed && task.GetCurThisNameComboNum() == 0));
+    }
+
+    [Fact]
+    public void A_faulty_task_is_left_out_and_the_others_keep_their_marks()
+    {
+        NewYear.activityDataVo.parameters = new() { ["NewyearConfig"] = "3:1:1;1001;5|4:2|3:2:1;2002;1" };
+        NewYear.InitDataFromServer();
+        NewYear.DeveloperOptionText(3, 2);
+        Assert.True(NewYear.Claim(NewYear.newYearConfigVOList[1]));
+        NewYear.InitDataFromServer();
+        Assert.Equal([(0, false), (2, true)], NewYear.newYearConfigVOList.Select(task => (task.ID, task.IsClaimed)));
+    }
+
+    [Fact]
+    public void Eggs_become_looks_and_those_left_over_are_bought_once()
+    {
+        ComeOn(2026, 3, 29);
+        Find<EasterIconUIViewLogic>().OnClickUI();
+        Frame.Run(1);
+        Find<EasterViewLogic>().OnClickConvert();
+        Frame.Run(1);
+        Find<StarLackAlertViewLogic>().CloseView(false);
+        Find<EasterViewLogic>().OnClickGo();
+        WinAndGoHome();
+        Assert.Equal(3, Count(EItemID.EasterEgg));
+
+        // The game ends while the rabbit paints.
+        Models.itemDataModel.ChangeItemNum((int)EItemID.EasterEgg, 49);
+        Open<EasterViewLogic>().OnClickConvert();
+        Find<EasterViewLogic>().OnClickConvert();
+        ComeOn(2026, 4, 7);
+        Assert.Equal((43, 1, false), (Count(EItemID.EasterEgg), Easter.GetUnLockNum(), Models.cosplayDataModel.isCosplayLock(1201, 103)));
+        Open<EasterViewLogic>().OnClickConvert();
+        WaitFor(() => Find<TaskView_openbox_nodeLogic>() is not null);
+        Assert.Equal((25, 2), (Count(EItemID.EasterEgg), Easter.GetUnLockCosplayNum()));
+
+        WallClock.Set(new DateTime(2026, 4, 20, 10, 0, 0, DateTimeKind.Local));
+        Restart();
+        BeAlone();
+        int coins = Count(EItemID.Coin);
+        Find<EasterIconUIViewLogic>().OnClickUI();
+        Frame.Run(1);
+        Assert.Equal("25", Find<EasterViewLogic>().OverRewardItemNumLab.Value);
+        Find<EasterViewLogic>().OnClickClose(1);
+        ComeOn(2026, 4, 20);
+        Assert.Equal((coins + 25, 0), (Count(EItemID.Coin), Count(EItemID.EasterEgg)));
+        Assert.Null(Find<EasterIconUIViewLogic>());
+        ComeOn(2027, 3, 22);
+        Assert.Equal((ActivityStatus.PLAYING, 0), (Easter.GetStatus(true), Easter.GetUnLockNum()));
+    }
+}
