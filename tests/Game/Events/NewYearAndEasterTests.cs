@@ -75,6 +75,14 @@ public sealed class NewYearAndEasterTests : HomeWorld
     }
 
     [Fact]
+    public void A_season_waits_for_a_new_player()
+    {
+        LevelOptions.JumpTo(29);
+        ComeOn(2025, 12, 27);
+        Assert.False(NewYear.CheckOpen());
+    }
+
+    [Fact]
     public void A_faulty_task_is_left_out_and_the_others_keep_their_marks()
     {
         NewYear.activityDataVo.parameters = new() { ["NewyearConfig"] = "3:1:1;1001;5|4:2|3:2:1;2002;1" };

@@ -10,11 +10,13 @@ public sealed class ActivityTests : GameWorld
 
     sealed class Fair : ActivityBaseDataModel
     {
+        protected override bool IsReached => true;
         public override void InitData() => activityTypeId = Kind;
     }
 
     sealed class EggHunt : CommonConversionBaseModel
     {
+        protected override bool IsReached => true;
         public override void InitData()
         {
             (activityTypeId, m_ConversionCurrencyId) = (Kind, (int)EItemID.EasterEgg);

@@ -3,6 +3,7 @@ using QTK;
 /// <summary>An event that is on for some days: it takes its run from the server's list, keeps it, and ends it by the clock.</summary>
 public class ActivityBaseDataModel : BaseModel
 {
+    const int EventsCondition = 15;
     const string localKey_ClearServerData = "ClearServerData";
 
     /// <summary>An <see cref="ActivityTypeID"/> as text, set in <see cref="InitData"/>.</summary>
@@ -27,6 +28,8 @@ public class ActivityBaseDataModel : BaseModel
 
     protected static long Now => TimeManager.Instance.GetTimeStamp(true);
 
+    /// <summary>The player has come far enough to be given a run.</summary>
+    protected virtual bool IsReached => ConditionCtrl.GetConditionById(EventsCondition);
     bool HasRun => activityDataVo.activitySoleId.IsNotNullAndEmpty();
 
     public override void InitModel()
@@ -210,7 +213,7 @@ public class ActivityBaseDataModel : BaseModel
 
     void OnGetNewData(int tag, object data)
     {
-        if (ActivityManager.Instance.model.GetActivityDataList(activityTypeId) is not { } listed)
+        if (ActivityManager.Instance.model.GetActivityDataList(activityTypeId) is not { } listed || (!HasRun && !IsReached))
             return;
         var sorted = listed.OrderBy(entry => entry.id != activityDataVo.activitySoleId).ThenBy(entry => ActivityVO.NumberOf(entry.id)).ToList();
         var open = new List<ActivityVO>();

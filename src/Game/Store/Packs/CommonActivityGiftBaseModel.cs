@@ -23,6 +23,9 @@ public abstract class CommonActivityGiftBaseModel : ActivityBaseDataModel
 
     ShopVO OwnProduct => produceTypeValue > 0 ? Player.shopDataModel.GetShopListByProductType(produceTypeValue).FirstOrDefault() : null;
 
+    /// <summary>Packs have a condition of their own, which is asked when one begins.</summary>
+    protected override bool IsReached => true;
+
     public override void InitModel()
     {
         base.InitModel();
