@@ -72,9 +72,10 @@ public sealed class GuideTriggers : EventTarget
 
     void OnEnterStage(object data)
     {
-        if (Guides.PlayFunctionOpenAnim())
-            return;
         var level = GameViewLogicData.Instance;
+        // The guides of a level speak of the main line's board.
+        if (level.GameCsvType == GameCSVType.Halloween || Guides.PlayFunctionOpenAnim())
+            return;
         if (GuideManager.Level == 1 && level.GameCsvType == GameCSVType.MainLine)
         {
             Guides.PlayCmd(static row => row.StartsOn(EnterStage) && row.FitsLevel());

@@ -78,6 +78,17 @@ public abstract class GuideWorld() : TaskWorld(true)
             SceneEventManager.Instance.InitEvent();
             Models.sceneEventModel.ShowSubEventView(0);
         },
+        ["Guide_13_001"] = () =>
+        {
+            SeasonSamples.Track();
+            Models.halloweenModel.SetHalloweenProgressNum(5, 0, 0, 0);
+            HalloweenViewLogic.Open();
+        },
+        ["Guide_16_001"] = () =>
+        {
+            SeasonSamples.Tree();
+            ChristmasPreheatViewLogic.Open();
+        },
         ["Guide_9_001"] = () => ComeBackOn(5),
         ["Guide_9_002"] = () => ComeBackOn(10),
     };

@@ -38,6 +38,11 @@ public sealed partial class GameDataModel
     {
         if (Line == GameCSVType.Challenge)
             GotoStageLogic(challengeVO.stage + challengeVO.gameIndex + 1, curConfig.level_id + 1, needNotice, GameCSVType.Challenge);
+        else if (Line == GameCSVType.Halloween)
+        {
+            ClearAllLetterRecord();
+            GotoHalloweenStage(halloweenVO.stage + 1);
+        }
         else if (Line == GameCSVType.MainLine)
         {
             SaveItem(exchangeItemKey, "");
@@ -48,7 +53,9 @@ public sealed partial class GameDataModel
     /// <summary>Opens the present level of the line being played. After the last one nothing opens.</summary>
     public void DoPlayStageLogic()
     {
-        int stage = Line switch { GameCSVType.Challenge => challengeVO.stage, GameCSVType.MainLine => gameDataVO.stage, _ => 0 };
+        if (Line == GameCSVType.Halloween)
+            LoadHalloweenGameVO();
+        int stage = GetGameDataVO(Line).stage;
         if (Line == GameCSVType.MainLine && !IsExistStage(stage))
         {
             Logger.Log(" 这是最后一关！！！ ");

@@ -28,7 +28,7 @@ public sealed partial class GameDataModel
     public void LoadLetterRecords()
     {
         letterRecordTab.Clear();
-        if (Line is not (GameCSVType.MainLine or GameCSVType.Challenge) || GetGameDataVO(Line) is not { letterGridRecord: { Length: > 0 } saved })
+        if (Line == GameCSVType.None || GetGameDataVO(Line) is not { letterGridRecord: { Length: > 0 } saved })
             return;
         try
         {

@@ -39,4 +39,6 @@ public enum MainUIButtonType
     CommonStrategyGiftIconGemUIView_Right,
     GiftIntegrationIconUIView_Right,
     NoAdsLimitedGiftIcon_Right,
+    HalloweenIconView_Left,
+    HalloweenGiftIconView_Right,
 }

@@ -56,6 +56,8 @@ public sealed class GameSettlementBase
         EventManager.Instance.DispatchEvent(Level.UnLockUI, null);
         if (Line == GameCSVType.MainLine)
             DoMainLineGameOverLogic();
+        else if (Line == GameCSVType.Halloween)
+            ViewManager.Instance.ShowView<HalleweenProgress>(Player.halloweenModel.BeforeLastWin, ViewManager.ViewLayer.NORMAL, false);
         else
             ShowResults(new());
     }

@@ -9,6 +9,8 @@ public static class ResultsPopUps
     {
         if (!GuideManager.Instance.IsPlayGuide() && ConditionCtrl.GetConditionById(TaskCondition))
             MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.TASK }, 0);
+        ObjectManager.instance.halloweenModel.CheckSettlementAutoPop();
+        ObjectManager.instance.christmasModel.CheckSettlementAutoPop();
         ObjectManager.instance.newYearModel.CheckSettlementAutoPop();
         ObjectManager.instance.commonEasterConversionModel.CheckSettlementAutoPop();
     }

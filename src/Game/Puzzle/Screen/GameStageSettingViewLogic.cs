@@ -89,7 +89,7 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
 
     public void OnClickBackHome()
     {
-        if (m_IsCloseGame || GameViewLogicData.Instance.GameCsvType != GameCSVType.MainLine)
+        if (m_IsCloseGame || GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge)
             return;
         GameViewLogicData.Instance.StageData.m_NowPlaneData.UploadGameOverData(false);
         m_IsCloseGame = true;

@@ -323,7 +323,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
         {
             GameCSVType.Challenge => CsvDataCached.GetCsvLineData<GameCsvData>(progress.ChallengeFileName, curStage),
             GameCSVType.MainLine => CsvDataCached.GetCsvLineData<GameCsvData>($"{progress.stageFileName}_{GameDataModel.GetStageFileID()}", curStage),
-            _ => null,
+            _ => progress.HalloweenRow(curStage),
         };
         if (Line == GameCSVType.MainLine)
             gameConfig?.RejustCSVData(true);
@@ -333,7 +333,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
     void Dress()
     {
         var (theme, language) = (CrossTools.GetColor(), GameConst.GetLanguage(false));
-        if (Line == GameCSVType.MainLine)
+        if (Line != GameCSVType.Challenge)
             WindowImage.Sprite = resLoader.LoadSync<Sprite>(theme + "_window");
         Wheel.LineImageCache.GetComponent<LineImage>().ImageLine.Sprite = resLoader.LoadSync<Sprite>($"{theme}_line_{language}");
         Preview.Sprite = resLoader.LoadSync<Sprite>($"{theme}_word_{language}");

@@ -177,6 +177,8 @@ public sealed partial class ShopDataMode
         foreach (var costume in product.Costumes)
             TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(costume.id, costume.itemValue, -1, Player.cosplayDataModel.isSlotLock(costume.id));
         Player.puzzlePassModel.VerifyOrderCallback(product);
+        Player.halloweenModel.VerifyOrderCallback(product);
+        Player.christmasModel.VerifyOrderCallback(product);
         Player.piggyBankModel.VerifyOrderCallback(product);
         Player.specialGiftModel.VerifyOrderCallback(product);
         Player.richManGiftModel.VerifyOrderCallback(product);

@@ -65,6 +65,8 @@ public sealed class ShopVO : BaseVO
     public decimal? PriceNumber => decimal.TryParse(price, NumberStyles.Float, CultureInfo.InvariantCulture, out decimal number) ? number : null;
     /// <summary>Whole days without advertisements, or <see cref="ForEver"/>.</summary>
     public int AdFreeDays => ad == ForEver ? ForEver : ad / (int)TimeSpan.SecondsPerDay;
+    public bool HasGoodsOnly => obtain.Length > 0 && specialObtain.Length == 0;
+    public bool HasSpecialsOnly => obtain.Length == 0 && specialObtain.Length > 0;
     public IEnumerable<ItemRewardVO> Costumes => getSpecialRewardList().Where(RewardPicture.IsCostume);
 
     public static ShopVO Of(IShopItem row)

@@ -76,6 +76,8 @@ public sealed class DrawingWordsState : State
             CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(record.stage + record.gameIndex + 1));
             LevelRewards.OweWin();
         }
+        if (Line == GameCSVType.Halloween)
+            Player.halloweenModel.CreditLevel();
         Stage.LetGoOfRecord();
         progress.DoNextStageLogic(Stage.m_mainStage);
         if (Line == GameCSVType.MainLine)

@@ -1,0 +1,4 @@
+using QTK;
+
+[PrefabPath("ChristmasHelpView")]
+public sealed class ChristmasHelpViewLogic : HelpViewLogic;

@@ -1,0 +1,12 @@
+using QTK;
+
+public sealed class ChristmasPop() : MainPop(MainPopId.CHRISTMAS)
+{
+    public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && Player.christmasModel.CheckOpen() && WithStateBySign(request);
+
+    public override void Open(MainPopCheckData request)
+    {
+        RecordSign();
+        ChristmasPreheatViewLogic.Open(new() { state = request.state });
+    }
+}

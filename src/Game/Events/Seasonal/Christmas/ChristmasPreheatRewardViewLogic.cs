@@ -1,0 +1,37 @@
+using QTK;
+
+/// <summary>The decorations: first those that wait to be placed, then those to come, last those in use.</summary>
+[PrefabPath("ChristmasPreheatRewardView")]
+public sealed class ChristmasPreheatRewardViewLogic : CountedDialogLogic
+{
+    public ListView ScrollView;
+
+    [NotCopied] public ChristmasPreheatRewardViewData Data;
+
+    public static void Open(ChristmasPreheatRewardViewData data)
+        => ViewManager.Instance.ShowView<ChristmasPreheatRewardViewLogic>(data, ViewManager.ViewLayer.NORMAL, true);
+
+    public override void OnEnter()
+    {
+        Data = DataOrNew<ChristmasPreheatRewardViewData>();
+        this.CoverHud();
+        var rows = ChristmasBaseModel.Current.mRewardItemList.Select(static (look, i) => new ChristmasPreheatRewardItemData(look, i));
+        ScrollView.UpdateList(rows.OrderBy(RankOf).ToList(), this);
+    }
+
+    public void OnClilckClose() => CloseViewAin();
+
+    /// <summary>Leaves for the town, and takes the tree along.</summary>
+    public void PreviewCallBack()
+    {
+        CloseView(false);
+        EventManager.Instance.DispatchEvent(UserEventType.CHRISTMAS_PREVIEW_REWARD_EVENT, 1);
+    }
+
+    static int RankOf(ChristmasPreheatRewardItemData row) => ObjectManager.instance.christmasModel.GetCellItemUseItState(row.itemIdx) switch
+    {
+        ChristmasModel.Offered => 0,
+        ChristmasModel.InUse => 2,
+        _ => 1,
+    };
+}

@@ -1,4 +1,0 @@
-public sealed class ChristmasGiftIconRule() : MainIconRule(MainUIButtonType.ChristmasGiftIconView_Right)
-{
-    public override bool IsOpen => Player.christmasPreheatModel.CheckOpen() || Player.christmasModel.CheckOpen();
-}

@@ -1,3 +1,0 @@
-/// <summary>The Christmas event.</summary>
-[StandIn]
-public class ChristmasModel : ActivityBaseDataModel;

@@ -1,3 +1,0 @@
-/// <summary>The days before Christmas.</summary>
-[StandIn]
-public class ChristmasPreheatModel : ActivityBaseDataModel;

@@ -1,6 +1,0 @@
-[StandIn]
-public sealed class ChristmasPreheatViewData
-{
-    public int state;
-    public bool isReward;
-}

@@ -1,5 +1,0 @@
-using QTK;
-
-/// <summary>The days before Christmas.</summary>
-[StandIn, PrefabPath("ChristmasPreheatView")]
-public sealed class ChristmasPreheatViewLogic : BaseViewLogic;

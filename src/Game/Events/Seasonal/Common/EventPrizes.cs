@@ -1,0 +1,74 @@
+using QTK;
+
+/// <summary>Gives an event's prizes, shows its looks in the town and puts them on their slots.</summary>
+public static class EventPrizes
+{
+    /// <summary>Looks from this id on belong to events.</summary>
+    const int FirstEventLook = 100;
+    /// <summary>The camera's way to a slot and the reveal there.</summary>
+    const float PlacingSeconds = 3;
+
+    static ObjectManager Player => ObjectManager.instance;
+    static TownSlotManager Slots => TownSlotManager.Instance;
+
+    public static bool IsSame(ItemVO a, ItemVO b)
+        => a is ItemRewardVO one && b is ItemRewardVO other && (one.itemType, one.itemValue, one.id) == (other.itemType, other.itemValue, other.id);
+
+    public static bool IsOwnedLook(ItemVO prize) => RewardPicture.IsCostume(prize) && !IsMissingLook(prize);
+
+    public static bool IsMissingLook(ItemVO prize)
+        => prize is ItemRewardVO { itemType: ItemRewardType.Cosplay } look && Player.cosplayDataModel.isCosplayLock(look.id, look.itemValue);
+
+    /// <summary>The story has yet to build the look's slot. The events' own slots are empty, but never closed.</summary>
+    public static bool IsSlotClosed(ItemVO prize) => RewardPicture.IsCostume(prize) && Player.cosplayDataModel.isSlotLock(prize.id)
+        && StoryDataManager.Instance.GetCosplayListBySlotId(prize.id)?.Exists(static look => look.id is > 0 and < FirstEventLook) is true;
+
+    /// <summary>A look's name, or an item's count.</summary>
+    public static string CaptionOf(ItemVO prize)
+        => prize is ItemRewardVO { itemType: ItemRewardType.Cosplay } look
+            ? LocalizedLang.getString(StoryDataManager.Instance.GetCosplayItemByCoplayId(look.id, look.itemValue)?.des ?? "")
+            : RewardPicture.CountOf(prize);
+
+    /// <summary>A look is owned from now on, but not put on its slot.</summary>
+    public static void Grant(ItemRewardVO prize)
+    {
+        if (RewardPicture.IsCostume(prize))
+            Player.cosplayDataModel.SaveCosplaySlot(prize.id, prize.itemValue, false);
+        else
+            Player.itemDataModel.ChangeItemNum(prize.id, prize.num);
+    }
+
+    /// <summary>Stores a look as its slot's, then goes there and reveals it. Close the event's screens afterwards: pop-ups wait for the reveal.</summary>
+    public static void Place(ItemRewardVO look)
+    {
+        Slots.CreaetCmdAnimAndSaveCosplay(look.id, look.itemValue, true);
+        HoldPopUps();
+        UISwitchMapSliderLogic.switchMapSource = SwitchMapSource.Common_Activity;
+        Slots.GoSwitchTownMapBySlotID(look.id, _ => Slots.FocusToSlotById(look.id, () => Slots.PlaySlotAllCmd(look.id, null), false, false));
+    }
+
+    /// <summary>Closes a screen and tries the looks among the prizes on in the town, the first for each slot. Without any, nothing happens.</summary>
+    /// <param name="back">Called when the player has seen enough.</param>
+    public static void Preview(IEnumerable<ItemVO> prizes, Action close, Action back)
+    {
+        var looks = prizes.Where(RewardPicture.IsCostume).Cast<ItemRewardVO>().DistinctBy(static look => look.id)
+            .ToDictionary(static look => look.id, static look => look.itemValue);
+        if (looks.Count == 0)
+            return;
+        MainPopManager.Instance.CanPop = false;
+        close();
+        Slots.PreviewCosplayByList(looks, true, back);
+    }
+
+    static void HoldPopUps()
+    {
+        if (!MainPopManager.Instance.CanPop)
+            return;
+        MainPopManager.Instance.CanPop = false;
+        Tween.After(PlacingSeconds, static () =>
+        {
+            MainPopManager.Instance.CanPop = true;
+            EventManager.Instance.DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
+        });
+    }
+}

@@ -1,0 +1,48 @@
+using QTK;
+
+/// <summary>A season dresses the town while it is open, and sells packs.</summary>
+public abstract class SeasonModel : ActivityBaseDataModel
+{
+    /// <summary>The town has been told since the game started.</summary>
+    public bool mIsOpenNotice;
+
+    public bool IsPlaying => CheckOpen() && GetStatus(true) == ActivityStatus.PLAYING;
+    /// <summary>Of the present phase.</summary>
+    public long SecondsLeft => Math.Max(0, GetCountDown(ActivityStatus.DEFAULE_PARAM));
+
+    protected static ObjectManager Player => ObjectManager.instance;
+
+    protected abstract CosplayChooseType Dressing { get; }
+
+    public override bool CheckOpen()
+    {
+        if (!base.CheckOpen())
+            return false;
+        if (!mIsOpenNotice && ServerManager.Instance.CacheUploadedData)
+            DressTown();
+        return true;
+    }
+
+    public override void InitNewActivityData() => DressTown();
+
+    /// <summary>A season that is found to be over leaves another one's dressing alone.</summary>
+    public override void ClearOldActivityData()
+    {
+        mIsOpenNotice = false;
+        if (Player.townModel.Season == Dressing)
+            EventManager.Instance.DispatchEvent(UserEventType.TOWNMAP_ACTIVE_HANDLE, CosplayChooseType.None);
+    }
+
+    /// <summary>A pack of items can be bought again and again; one of looks once, and only while it holds something new.</summary>
+    protected static bool IsOnSale(ShopVO pack)
+        => pack is not null && (pack.HasGoodsOnly || pack.HasSpecialsOnly && IsUnbought(pack));
+
+    protected static bool IsUnbought(ShopVO pack) => !ProductModel.Instance.isProductPurchasedByShopId(pack.id)
+        && !(pack.HasSpecialsOnly && pack.getSpecialRewardList().TrueForAll(EventPrizes.IsOwnedLook));
+
+    void DressTown()
+    {
+        mIsOpenNotice = true;
+        EventManager.Instance.DispatchEvent(UserEventType.TOWNMAP_ACTIVE_HANDLE, Dressing);
+    }
+}

@@ -1,0 +1,84 @@
+using QTK;
+
+/// <summary>The results of a Halloween level: the bar moves on towards the next reward. All that it shows has been booked with the win.</summary>
+[PrefabPath("GetFurnatureAnim")]
+public sealed class HalleweenProgress : BaseViewLogic
+{
+    const float FillAfter = 0.7f, progressTime = 0.6f;
+
+    public Slider Bar;
+    public Text LeftLevel, RightLevel, InfoLab, NextText;
+    public Image Prize;
+    public GameObject RightFinish, Cheer, HomeBtn;
+    public Transform Buttons;
+
+    HalloweenSettlementData data;
+    bool isLeaving;
+
+    static HalloweenModel Model => ObjectManager.instance.halloweenModel;
+
+    ItemRewardVO Reward => data.itemArray[1] ?? data.itemArray[0];
+    int Step => Math.Max(1, data.spaceNum);
+    /// <summary>Where the stretch that is shown begins.</summary>
+    int From => Math.Max(0, Math.Min(data.progressNum, data.maxNum - 1)) / Step * Step;
+    int Won => Math.Min(data.progressNum + 1 - From, Step);
+    bool LeadsOn => Won < Step && Model.CanPlay;
+
+    public override void OnEnter()
+    {
+        data = viewData as HalloweenSettlementData ?? Model.GetSettlementData();
+        this.CoverHud();
+        if (Reward is not null && RewardPicture.NameOf(Reward) is { Length: > 0 } picture)
+            Prize.Sprite = Load<Sprite>(picture);
+        (LeftLevel.Value, RightLevel.Value) = ($"{From}", $"{From + Step}");
+        InfoLab.Value = Reward is null ? "" : EventPrizes.CaptionOf(Reward);
+        NextText.Value = LeadsOn
+            ? LocalizedLang.GetUIValueByKey(LangTypeKey.Playlevel_button, $"{ObjectManager.instance.gameDataModel.GetStageId(GameCSVType.Halloween)}")
+            : LocalizedLang.GetUIValueByKey(LangTypeKey.Claim_sign);
+        HomeBtn.SetActive(LeadsOn);
+        Bar.Value = (Won - 1f) / Step;
+        Bar.ValueTo((float)Won / Step, progressTime).SetDelay(FillAfter).OnComplete(ShowReached);
+    }
+
+    public override bool OnBackPressed()
+    {
+        OnClickHome();
+        return true;
+    }
+
+    public void OnClickNext() => Leave(LeadsOn ? ObjectManager.instance.gameDataModel.DoPlayStageLogic : GoHome);
+    public void OnClickHome() => Leave(GoHome);
+
+    void ShowReached()
+    {
+        Buttons.SetSelfActive(true);
+        Prize.Transform.PunchScale(new(0.2f, 0.2f, 0), 0.4, 1);
+        if (Won < Step || Reward is null)
+            return;
+        AudioManager.Instance.PlayEffect("sound_main_libao");
+        RightFinish.SetActive(true);
+        Cheer.SetActive(true);
+    }
+
+    void Leave(Action behindCurtain)
+    {
+        if (isLeaving)
+            return;
+        isLeaving = true;
+        UILOGO2Logic.Show(resLoader ??= new(), () =>
+        {
+            CloseView(false);
+            behindCurtain();
+        });
+    }
+
+    /// <summary>A new reward leads to the event's screen, where it can be placed.</summary>
+    void GoHome()
+    {
+        GameConst.GAME_SCENE = GameSceneType.MainScene;
+        if (Won == Step && Model.CheckOpen())
+            MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.HALLOWEEN, other = HalloweenViewData.AfterLevels, isForcePop = true });
+        ResultsPopUps.CheckMainPoPPanel();
+        ResultsFlyOut.GoHome();
+    }
+}

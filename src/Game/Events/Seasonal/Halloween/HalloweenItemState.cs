@@ -1,0 +1,1 @@
+public enum HalloweenItemState { NONE, CANUSE, WAIT_UNLOCK, USED }
