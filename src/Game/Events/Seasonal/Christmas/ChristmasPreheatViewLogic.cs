@@ -67,7 +67,10 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
     public void OnClilckGoStage()
     {
         mDataModel.EventDotChristmasMethon(4, 0);
-        MainLevel.Enter(CloseViewAin);
+        if (MainUIViewLogic.IsEveryLevelDone)
+            CloseViewAin(CommonCompleteViewLogic.showLevelOver, false);
+        else
+            MainLevel.Enter(CloseViewAin);
     }
 
     void InitUIView()
