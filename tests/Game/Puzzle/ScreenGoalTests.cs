@@ -34,6 +34,28 @@ public sealed class ScreenGoalTests : ScreenWorld
         Assert.Equal(tomatoes + 2, Items.GetItemNum(5001));
     }
 
+    [Fact]
+    public void A_recipe_flutters_to_the_book_and_is_ticked_off()
+    {
+        BoardWorld.Write(2, "latse", 5, 4, "0;0;H;steal|0;0;V;seal|4;0;V;last", "ale",
+            (GamePlayType.GPT_ELEMENT_LETTER, "steal;{1:3000:1}|last;{2:3000:2}", "3000;3"));
+        Play(2);
+        Assert.Equal((true, false), (Screen.CookBook.ActiveSelf, Screen.CookbookFinshObj.ActiveSelf));
+        Swipe("steal");
+        var seen = new List<string>();
+        for (int i = 0; i < 40; i++)
+        {
+            Frame.Run(0.1);
+            seen.AddRange(Playing().Except(seen).ToList());
+        }
+        Assert.Equal(["caipu_ani", "dagou_anim"], seen);
+        Assert.Empty(Playing());
+        Assert.True(Screen.CookbookFinshObj.ActiveSelf);
+
+        IEnumerable<string> Playing()
+            => Screen.GameObject.GetComponentsInChildren<ParticlePlayHelper>().Select(fx => fx.FxName).Where(name => name is "caipu_ani" or "dagou_anim");
+    }
+
     /// <summary>The game may end while the last letters are still landing.</summary>
     [Fact]
     public void What_lands_after_the_win_is_not_counted_in_the_next_level()

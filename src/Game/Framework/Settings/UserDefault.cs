@@ -72,7 +72,11 @@ public sealed class UserDefault : BaseModel
     }
 
     public string GetABTestGroup() => userInfo.ABTestGroup;
-    public void SetABTestGroup(string group) => Change(ref userInfo.ABTestGroup, group);
+    public void SetABTestGroup(string group)
+    {
+        userInfo.ABTestGroup = group;
+        SaveUserInfo();
+    }
 
     bool Change<T>(ref T setting, T value)
     {

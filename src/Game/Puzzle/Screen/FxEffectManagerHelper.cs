@@ -19,7 +19,7 @@ public static class FxEffectManagerHelper
     static readonly string[] inMainPackage =
     [
         "effect_ui_shoujifankui", "effect_shucaishouji_fankui", "effect_shucaishouji_tuowei", "effect_caipuwancheng_lizi",
-        "ui_effect_LeavesCollect", "effect_cancheshouji_tuowei",
+        "caipu_ani", "dagou_anim", "ui_effect_LeavesCollect", "effect_cancheshouji_tuowei",
     ];
 
     public static void PreloadLevelFx(ResLoader resLoader)

@@ -13,6 +13,8 @@ public static class ClipExtension
             animation.Play(clip);
             seconds = animation[clip].Length;
         }
+        else if (animation.Exists())
+            Logger.Warning($"[Clip] {animation.Name} has no clip '{clip}'");
         return Tween.After(seconds, then).SetTarget(owner);
     }
 }

@@ -26,7 +26,10 @@ public sealed class FxEffectManager
         m_FxEffectTab.TryAdd(name, []);
         m_loader = loader;
         if (loader.LoadSync<GameObject>(name) is not { } template)
+        {
+            Logger.Log("CreateFxItem null:" + name);
             return;
+        }
         m_FxPoolTab.TryAdd(name, template);
         for (int i = 0; i < count; i++)
             CreateFxItem(name, template, type);

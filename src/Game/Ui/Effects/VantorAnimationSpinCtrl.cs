@@ -35,9 +35,15 @@ public sealed class VantorAnimationSpinCtrl : Component, IReadsElement
         var step = AnimationList[m_curIndex++];
         var holder = step.Holder ??= Find(step.holderName);
         if (holder?.GetComponent<Animation>() is { } clips)
+        {
+            LogHelper.Log("===play:" + step.AnimatinName);
             clips.Play(step.AnimatinName);
+        }
         else if (holder?.GetComponent<Puppet>() is { } figure && step.AnimatinName.ToInt(-1) is >= 0 and var number && number < figure.Animations.Count)
+        {
+            LogHelper.Log("===play:" + figure.Animations[number].Name);
             figure.SetAnimation(number, number, false);
+        }
     }
 
     /// <summary>The nearest object of that name: below this one, else below what is above it.</summary>

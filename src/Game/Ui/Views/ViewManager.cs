@@ -34,7 +34,10 @@ public sealed partial class ViewManager
         var all = viewLogicList.ToArray();
         viewLogicList.Clear();
         foreach (var view in all)
+        {
+            view.SetSelfActive(false);
             view.DestroyGameObjGracefully();
+        }
         Instance = new();
     }
 

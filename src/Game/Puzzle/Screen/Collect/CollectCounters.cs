@@ -5,6 +5,7 @@ using Level = CustomEvent.EventTypeVal;
 public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
 {
     const string CollectTrail = "effect_shucaishouji_tuowei";
+    const float RecipeFlightSeconds = 1, StampSeconds = 0.4f;
 
     public int m_ChipCount, m_FoodCount, m_CookbookCount;
     /// <summary>The coins of the gift sound once, however many letters they lie on.</summary>
@@ -59,14 +60,14 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
         LevelRewards.PayElement(element);
         var to = GetItemTargetPos(item, kind);
         GetTargetScale(flying.RectTransform, item, kind);
-        flying.Transform.MoveTo(to, kind == EItemType.Cookbook ? 1 : 0.6).SetEase(Ease.InOutSine).OnComplete(() =>
+        flying.Transform.MoveTo(to, kind == EItemType.Cookbook ? RecipeFlightSeconds : 0.6).SetEase(Ease.InOutSine).OnComplete(() =>
         {
             WriteBasket();
             screen.Exchange.WriteCount();
             Dispatch(UserEventType.ITEM_UPDATE, item);
             element.Recovery();
             if (kind == EItemType.Cookbook)
-                ShowRecipe();
+                ShowRecipe(flying);
         });
         if (kind == EItemType.CookFood)
             After(0.4f, () => screen.Basket.GetComponent<Animation>().Play());
@@ -81,10 +82,20 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
     }
 
     /// <summary>A recipe has come to the book.</summary>
-    void ShowRecipe()
+    void ShowRecipe(GameObject flown)
     {
+        flown.GetComponent<ParticlePlayHelper>()?.RecycleFx();
         PlayOn("effect_caipuwancheng_lizi", screen.CookParent.Transform, 1);
-        After(0.8f, () => screen.CookbookFinshObj.SetActive(true));
+        After(0.8f, () =>
+        {
+            // The stamped tick gives way to the mark that stays.
+            var stamp = PlayAt("dagou_anim", screen.CookbookFinshObj.Transform.Position, float.MaxValue);
+            After(StampSeconds, () =>
+            {
+                stamp?.GetComponent<ParticlePlayHelper>().RecycleFx();
+                screen.CookbookFinshObj.SetActive(true);
+            });
+        });
     }
 
     void NoteTime(ElementInfoVo found)
@@ -99,7 +110,7 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
             Record.AddGamePlayFinishTime(stage, (int)GamePlayType.GPT_ELEMENT_LETTER);
     }
 
-    /// <returns>What flies: a coin of its own, else the item itself with a trail.</returns>
+    /// <returns>What flies: a coin or a recipe of its own, else the item itself with a trail.</returns>
     GameObject AddElementFx(GameLetterElement element, int item, EItemType kind)
     {
         if (item == (int)EItemID.Coin && PlayAt("Effect_SettlementView_jinbi", element.Transform.Position, 0.7f) is { } coin)
@@ -113,7 +124,15 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
             PlayOn(CollectTrail, element.Transform, 0.6f);
         }
         else if (kind == EItemType.Cookbook)
+        {
             PlaySound("sound_level_caipushouji");
+            if (PlayAt("caipu_ani", element.Transform.Position, float.MaxValue, Board.LocalScale.X) is { } recipe)
+            {
+                recipe.GetComponentInChildren<Puppet>().SetAnimation(0, "fly_1", false);
+                element.Hide();
+                return recipe;
+            }
+        }
         return element.GameObject;
     }
 
