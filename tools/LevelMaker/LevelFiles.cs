@@ -8,6 +8,8 @@ static class LevelFiles
     const int Coin = (int)EItemID.Coin;
     public const string StageColumns = "stage,level_id,reward,star,word,width,height,wordPool,extraPool,extraStage,gameplay_id,passTime,"
         + "easyTime,hardTime,isHardLevel,session,unlockStep,step,time,score,robot_score";
+    /// <summary>Follows "gameplay" in the names of the rules that the package without a town has for the same boards.</summary>
+    public const string SubPackage = "_sub";
     const string StageTypes = "int,int,text,int,text,int,int,text,text,text,text,int,int,int,int,int,int,int,int,text,text";
     const string RuleColumns = "gameplay_Id,gameplay_type,word_element,condition,combo_star";
     const string RuleTypes = "int,int,text,text,text";
@@ -20,7 +22,7 @@ static class LevelFiles
     public static void Write(string folder, IReadOnlyList<Level> levels, string language = "en", string line = "")
     {
         Directory.CreateDirectory(folder);
-        string names = $@"^(stage|gameplay){line}_\d+_{language}\.csv$";
+        string names = $@"^(stage|gameplay({SubPackage})?){line}_\d+_{language}\.csv$";
         foreach (string old in Directory.GetFiles(folder).Where(file => Regex.IsMatch(Path.GetFileName(file), names)))
             File.Delete(old);
         var all = levels.SelectMany(level => level.Stages, (level, stage) => (Level: level, Stage: stage)).ToList();
@@ -31,6 +33,8 @@ static class LevelFiles
                 stages = stages.Prepend($"0,{Version},,{all[^1].Stage.Number},,,,,,,,,,,,,,,,,");
             WritePair(folder, $"{line}_{part.Key}_{language}", $"Levels {part.First().Level.Plan.Level} to {part.Last().Level.Plan.Level}", stages,
                 part.SelectMany(row => Rule.Of(row.Level, row.Stage)));
+            WriteRules(folder, $"{SubPackage}{line}_{part.Key}_{language}", "The package that has levels only",
+                part.SelectMany(row => Rule.OfSubPackage(row.Level, row.Stage)));
         }
     }
 
@@ -38,8 +42,13 @@ static class LevelFiles
     /// <param name="name">What follows "stage" and "gameplay".</param>
     public static void WritePair(string folder, string name, string title, IEnumerable<string> stages, IEnumerable<Rule> rules)
     {
-        var rows = rules.Distinct().OrderBy(rule => rule.Id).Select(rule => $"{rule.Id},{(int)rule.Type},{rule.Elements},{rule.Condition},");
         File.WriteAllText(Path.Combine(folder, $"stage{name}.csv"), Text([title, StageColumns, StageTypes, .. stages]));
+        WriteRules(folder, name, title, rules);
+    }
+
+    static void WriteRules(string folder, string name, string title, IEnumerable<Rule> rules)
+    {
+        var rows = rules.Distinct().OrderBy(rule => rule.Id).Select(rule => $"{rule.Id},{(int)rule.Type},{rule.Elements},{rule.Condition},{rule.ComboStars}");
         File.WriteAllText(Path.Combine(folder, $"gameplay{name}.csv"), Text([$"{title}: combos and twists", RuleColumns, RuleTypes, .. rows]));
     }
 

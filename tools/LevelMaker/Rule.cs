@@ -20,6 +20,25 @@ sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
             : [Combo(level)];
     }
 
+    /// <summary>What the package that has levels only pays on the way of a combo: "combo;item;count|…".</summary>
+    public string ComboStars { get; init; } = "";
+
+    /// <summary>The same for the package that has levels only: it hides chips for its themes in place of foods, and its combos pay stars.</summary>
+    public static IEnumerable<Rule> OfSubPackage(Level level, Stage stage)
+        => Of(level with { Plan = level.Plan with { Items = [(int)EItemID.ThemeChip] } }, stage).Select(rule => rule.Type switch
+        {
+            GamePlayType.GPT_COMBO_NORMAL => rule with { ComboStars = Stars(int.Parse(rule.Condition)) },
+            GamePlayType.GPT_COMBO_WORD => rule with { ComboStars = $"{rule.Condition};{(int)EItemID.ComboExtraWord};1" },
+            _ => rule,
+        });
+
+    /// <summary>One at the goal, and up to two on the way there.</summary>
+    static string Stars(int goal)
+    {
+        int count = Math.Min(3, (goal + 1) / 2);
+        return string.Join('|', Enumerable.Range(1, count).Select(star => $"{(goal * star + count - 1) / count};{(int)EItemID.ComboStar};1"));
+    }
+
     /// <summary>About half of the words in a row, one more on hard levels. Levels share these rows: plain from 1 on, boxes from 11, gold from 21.</summary>
     static Rule Combo(Level level)
     {

@@ -59,6 +59,7 @@ public sealed class Player(string folder, Action<string> say)
             case "date": WallClock.Set(DateIn(string.Join(' ', words))); return;
             case "seed": Rng.Seed((int)NumberIn(Need(first))); return;
             case "debug": PackConfigVO.ToolMode = "debug"; return;
+            case "sub": PackConfigVO.ToolType = "sub"; return;
             case "guides": GuideModel.KnowsAll = false; return;
             case "size": Resize(Need(first)); return;
             case "view": View(Need(first)); return;

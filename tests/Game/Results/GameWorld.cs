@@ -34,11 +34,7 @@ public abstract class GameWorld : World
     /// <summary>The same, after some seconds on the title screen.</summary>
     internal static void Start(double seconds)
     {
-        Store.Open();
-        if (ServerAddress.IsInside)
-            Backend.InsideServer.Start(new() { File = DataFolder.File("server.db"), HashRounds = 1 });
-        Phone.Handset.Start(ServerAddress.Current);
-        VornelRestaurantMain.Open();
+        OpenGame();
         var loading = Find<LoadingMainViewLogic>();
         // Assets come from another thread, in their own time.
         for (int i = 0; i < 100 * LongestWait && !loading.loginBtn.ActiveSelf; i++)
@@ -50,6 +46,15 @@ public abstract class GameWorld : World
             loading.EnterGame();
         else
             loading.EnterLogic();
+    }
+
+    internal static void OpenGame()
+    {
+        Store.Open();
+        if (ServerAddress.IsInside)
+            Backend.InsideServer.Start(new() { File = DataFolder.File("server.db"), HashRounds = 1 });
+        Phone.Handset.Start(ServerAddress.Current);
+        VornelRestaurantMain.Open();
     }
 
     internal static void WaitFor(Func<bool> condition, Action tick = null)

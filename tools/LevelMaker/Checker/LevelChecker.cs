@@ -18,17 +18,24 @@ public static partial class LevelChecker
         foreach (var set in texts.Keys.Select(name => StageName().Match(name)).Where(match => match.Success)
             .GroupBy(match => (Set: match.Groups["set"].Value, Language: match.Groups["language"].Value)))
         {
-            var line = new LineCheck(faults, set.Key.Language, set.Key.Set.StartsWith("_challenge", StringComparison.Ordinal));
-            foreach (var match in set.OrderBy(Number))
+            CheckLine("gameplay");
+            if (texts.ContainsKey(set.First().Value.Replace("stage", "gameplay" + LevelFiles.SubPackage)))
+                CheckLine("gameplay" + LevelFiles.SubPackage);
+
+            void CheckLine(string rulesName)
             {
-                string rules = match.Value.Replace("stage", "gameplay");
-                var stages = new Sheet<GameCsvData>($"levels/{match.Value}.csv", texts[match.Value], faults);
-                if (texts.TryGetValue(rules, out string text))
-                    line.Check(Number(match), stages, new($"levels/{rules}.csv", text, faults));
-                else
-                    faults.Add(stages.File, $"there is no {rules}");
+                var line = new LineCheck(faults, set.Key.Language, set.Key.Set.StartsWith("_challenge", StringComparison.Ordinal));
+                foreach (var match in set.OrderBy(Number))
+                {
+                    string rules = match.Value.Replace("stage", rulesName);
+                    var stages = new Sheet<GameCsvData>($"levels/{match.Value}.csv", texts[match.Value], faults);
+                    if (texts.TryGetValue(rules, out string text))
+                        line.Check(Number(match), stages, new($"levels/{rules}.csv", text, faults));
+                    else
+                        faults.Add(stages.File, $"there is no {rules}");
+                }
+                line.End();
             }
-            line.End();
         }
         return faults;
     }

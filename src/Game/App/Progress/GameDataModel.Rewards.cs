@@ -22,7 +22,8 @@ public sealed partial class GameDataModel
     {
         var items = ObjectManager.GetInstance().itemDataModel;
         var reward = LastLevelReward = new();
-        if (Line != GameCSVType.MainLine)
+        // The package without a town has no use for stars, and a box of its own.
+        if (Line != GameCSVType.MainLine || GameConst.GAME_TYPE == GameConstType.SUB)
             return reward;
         reward.star = items.Owe((int)EItemID.Star, 1, EItemChgReason.None, InfoReportSource.UIResult);
         (reward.box, reward.boxProgress) = (StaticDataManager.instance.StarBoxMap.GetItem(CurSuccessViewBoxId), CurSuccessViewBoxProgress);

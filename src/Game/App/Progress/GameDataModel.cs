@@ -69,7 +69,8 @@ public sealed partial class GameDataModel : BaseModel
 
     public string gameplayFileName
     {
-        get => WithDifficulty(_gameplayFileName);
+        // The package without a town has rules of its own for the same boards.
+        get => WithDifficulty(GameConst.GAME_TYPE == GameConstType.SUB && _gameplayFileName == "gameplay" ? "gameplay_sub" : _gameplayFileName);
         set => _gameplayFileName = value;
     }
 

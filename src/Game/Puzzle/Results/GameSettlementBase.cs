@@ -41,6 +41,12 @@ public sealed class GameSettlementBase
     public void DoMainLineGameOverLogic()
     {
         var data = new SuccessViewData { rewardList = ListRewards() };
+        if (GameConst.GAME_TYPE == GameConstType.SUB)
+        {
+            AudioManager.Instance.PlayEffect("sound_game_win");
+            ViewManager.Instance.ShowView<SettlementViewLogic>(new SettlementViewData { rewardList = data.rewardList }, ViewManager.ViewLayer.NORMAL, false);
+            return;
+        }
         var bank = Player.piggyBankModel;
         if (bank.judgePiggyBankOpen() && !bank.judgeCurPiggyBankStateIsFull())
             ViewManager.Instance.ShowView<PiggyBankSettlementViewLogic>(

@@ -61,6 +61,7 @@ public sealed partial class ComboViewLogic
         itemObj.SetActive(false);
         var picture = m_collectItemTab[combo] = ComboBox.GetComponent<Image>();
         picture.Sprite = GiftPicture(stageData.openWordBox);
+        slot.Find("BoxCombo").GameObject.SetActive(false);
         picture.Color = Color.White;
         box_Info = ComboBox.Transform.Find("BoxCombo/Image").GameObject;
         box_Info.Transform.LocalPosition += new Vector3(0, 8, 0);

@@ -1,0 +1,4 @@
+public sealed class SettlementViewData
+{
+    public List<ItemVO> rewardList = [];
+}

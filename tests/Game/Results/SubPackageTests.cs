@@ -1,0 +1,64 @@
+using QTK;
+
+namespace Tests;
+
+/// <summary>The word game alone, from its own loading screen on.</summary>
+public sealed class SubPackageTests : World
+{
+    static ObjectManager Models => ObjectManager.GetInstance();
+    static SettlementViewLogic Results => GameObject.FindComponent<SettlementViewLogic>();
+
+    public SubPackageTests() => Start();
+
+    static int Count(EItemID item) => Models.itemDataModel.GetItemNum((int)item);
+
+    static void Start()
+    {
+        Content.Ready();
+        PackConfigVO.ToolType = "sub";
+        GameWorld.OpenGame();
+        // Assets come from another thread, in their own time.
+        for (int i = 0; i < 1_000_000 && GameObject.FindComponent<TopUIViewLogic>() is null; i++)
+            Frame.Tick();
+        GameWorld.WaitFor(() => GameObject.FindComponent<LoadingSubViewLogic>() is null);
+    }
+
+    [Fact]
+    public void The_robot_wins_the_first_thirty_levels_and_earns_boxes_and_chips()
+    {
+        var told = new List<string>();
+        Assert.Equal(30, LevelPass.Play(1, 30, (_, faults) => told.AddRange(faults)));
+        Assert.Empty(told);
+        Assert.InRange(Models.gameDataModel.gameDataVO.StarBoxId, 1004, 1015);
+        Assert.True(Models.userDataModel.IsOpenThemeChip());
+    }
+
+    [Fact]
+    public void A_box_and_a_theme_are_paid_once_and_the_next_level_follows()
+    {
+        Models.itemDataModel.ChangeItemNum((int)EItemID.ComboStar, 6);
+        Models.itemDataModel.ChangeItemNum((int)EItemID.ThemeChip, 11);
+        int coins = Count(EItemID.Coin);
+        GameWorld.Swipe(GameWorld.FindAllButOne());
+        GameWorld.WaitFor(() => Results is not null);
+        for (int i = 0; i < 2; i++)
+        {
+            GameWorld.WaitFor(() => Results.fullNextButton.GameObject.ActiveSelf);
+            Frame.Run(0.5);
+            Results.OnFullNextClick();
+            Results.OnFullNextClick();
+        }
+        GameWorld.WaitFor(() => Results is null && GameWorld.IsPlaying);
+
+        Frame.Reset();
+        Start();
+        Assert.Equal((coins + 10 + 50, 1, 1, "green"), (Count(EItemID.Coin), Count(EItemID.ComboStar), Count(EItemID.ThemeChip), CrossTools.GetColor()));
+        var home = GameObject.FindComponent<UILevelMainLogic>();
+        Assert.Equal("Level 2", home.LevelText.Value);
+        home.GoToGame();
+        GameWorld.WaitFor(() => GameWorld.IsPlaying);
+        Frame.Run(2);
+        GameObject.FindComponent<GameUIViewLogic>().OnClickBack();
+        GameWorld.WaitFor(() => GameObject.FindComponent<UILevelMainLogic>() is not null);
+    }
+}
