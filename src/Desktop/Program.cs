@@ -15,8 +15,8 @@ static class Program
         PictureMemory.KeepReturnable();
         try
         {
-            if (PackConfigVO.IsForTesters)
-                DataFolder.Path = DataFolder.File("debug");
+            if (PackConfigVO.OwnSave is { } folder)
+                DataFolder.Path = DataFolder.File(folder);
             using var only = OnlyGame.Claim();
             if (only is null)
                 return Refuse("Vornel Restaurant is already open.");

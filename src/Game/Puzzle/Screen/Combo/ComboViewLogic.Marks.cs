@@ -61,7 +61,6 @@ public sealed partial class ComboViewLogic
         itemObj.SetActive(false);
         var picture = m_collectItemTab[combo] = ComboBox.GetComponent<Image>();
         picture.Sprite = GiftPicture(stageData.openWordBox);
-        slot.Find("BoxCombo").GameObject.SetActive(false);
         picture.Color = Color.White;
         box_Info = ComboBox.Transform.Find("BoxCombo/Image").GameObject;
         box_Info.Transform.LocalPosition += new Vector3(0, 8, 0);
@@ -132,6 +131,7 @@ public sealed partial class ComboViewLogic
             return true;
         }
         slot.GameObject.SetActive(!IsMainPackage && !hideStarList.Contains(combo));
+        slot.Find("BoxCombo").GameObject.SetActive(false);
         picture.Color = Color.White;
         picture.Sprite = resLoader.LoadSync<Sprite>(IconOf(item.id) + "_bg");
         slot.GetComponentInChildren<Text>(true).Value = combo.ToString();
