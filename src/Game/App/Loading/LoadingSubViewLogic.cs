@@ -20,6 +20,7 @@ public sealed class LoadingSubViewLogic : LoadingViewLogic
 
     protected override void LoadFinish()
     {
+        ObjectManager.GetInstance().userDataModel.InitUserData();
         var progress = ObjectManager.GetInstance().gameDataModel;
         if (progress.gameDataVO.stage == 1)
             progress.DoPlayStageLogic();

@@ -11,17 +11,28 @@ public sealed class PackConfigVO
 
     static PackConfigVO() => Frame.Resetting += static () => ToolMode = ToolType = null;
 
-    /// <summary>A package for testers says so in a file beside the program, which holds over what the content says.</summary>
-    public static bool IsForTesters => File.Exists(OwnFile);
+    /// <summary>The word game alone and a package for testers each have a save of their own, in a folder of this name; null for the usual one.</summary>
+    public static string OwnSave => WithOwnFile(new()) switch
+    {
+        { PackType: "sub" } => "sub",
+        { PackMode: "debug" or "prepare" } => "debug",
+        _ => null,
+    };
 
+    /// <summary>A file beside the program holds over what the content says.</summary>
     static string OwnFile => Path.Combine(AppContext.BaseDirectory, "pack_bundle_config.json");
 
     public static PackConfigVO Load()
     {
-        var config = PackConfigText.Fill(new PackConfigVO());
-        if (IsForTesters)
-            RecordJson.Fill(config, File.ReadAllText(OwnFile));
+        var config = WithOwnFile(PackConfigText.Fill(new PackConfigVO()));
         (config.PackMode, config.PackType) = (ToolMode ?? config.PackMode, ToolType ?? config.PackType);
+        return config;
+    }
+
+    static PackConfigVO WithOwnFile(PackConfigVO config)
+    {
+        if (File.Exists(OwnFile))
+            RecordJson.Fill(config, File.ReadAllText(OwnFile));
         return config;
     }
 }
