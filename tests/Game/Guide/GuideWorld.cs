@@ -58,6 +58,12 @@ public abstract class GuideWorld() : TaskWorld(true)
             Tasks.SetTaskDay(1, 4);
             Find<MainUIViewLogic>().DoCosplay();
         },
+        ["Guide_3_001"] = () => ComeBackOn(9),
+        ["Guide_5_015"] = () =>
+        {
+            Models.exchangeModel.StartLocalRun(1);
+            ExchangeNewViewLogic.Show(ExchangeNewViewData.FromIcon);
+        },
         ["Guide_10_001"] = () =>
         {
             GoTo(26);

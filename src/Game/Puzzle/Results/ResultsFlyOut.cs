@@ -68,6 +68,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
     {
         AudioManager.Instance.PlayEffect("sound_main_xingxinghuafei_1");
         results.PiggyBankIcon?.PlayAim(false);
+        results.exchangeLogic?.PlayAnimation(ExchangeSettlementViewAniEnum.Ani_over);
         results.StartIcon.ScaleTo(0.16f, StarSeconds).SetEase(Ease.InSine);
         CurveMoveList.GetEntity().StartMove(StarSeconds, 0, results.StartIcon.Position + Vector3.UnitY, target, [results.StartEffect, results.StartIcon],
             landed =>

@@ -9,6 +9,7 @@ public static class ResultsPopUps
     {
         if (!GuideManager.Instance.IsPlayGuide() && ConditionCtrl.GetConditionById(TaskCondition))
             MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.TASK }, 0);
+        ObjectManager.instance.exchangeModel.CheckSettlementAutoPop();
         ObjectManager.instance.halloweenModel.CheckSettlementAutoPop();
         ObjectManager.instance.christmasModel.CheckSettlementAutoPop();
         ObjectManager.instance.newYearModel.CheckSettlementAutoPop();

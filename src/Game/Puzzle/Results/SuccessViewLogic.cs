@@ -64,6 +64,8 @@ public sealed class SuccessViewLogic : BaseViewLogic
     [NotCopied] public BTNType btnType;
     /// <summary>Null while there is no piggy bank.</summary>
     [NotCopied] public PiggyBankIconUIViewLogic PiggyBankIcon;
+    /// <summary>Null when the win means nothing to the exchange or the weekend race.</summary>
+    [NotCopied] public SettlementDropRelayLogic exchangeLogic;
     [NotCopied] public bool clickHome;
     /// <summary>Cells that have more to show once the chest is done.</summary>
     [NotCopied] public Action takeAwayAction;
@@ -109,6 +111,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
         // What a chest brings is counted first: the other coins wait until they are seen to come in.
         if (LevelRewards.ChestCoins is null)
             LevelRewards.PayWin();
+        InitDropRelay();
         UpdateView();
         if (IsMainLine)
             PiggyBankIcon = PiggyBankIconUIViewLogic.ShowOnResults(this, PigContent);
@@ -167,6 +170,16 @@ public sealed class SuccessViewLogic : BaseViewLogic
         CharacterArea.SetSelfActive(false);
         WordDictionaryViewLogic.closeStarEffect += () => Schedule(_ => CharacterArea.SetSelfActive(true), 0, 1, 0.15f);
         ViewManager.Instance.ShowView<WordDictionaryViewLogic>(null, ViewManager.ViewLayer.POP, true);
+    }
+
+    public void InitDropRelay()
+    {
+        if (GameConst.GAME_SCENE == GameSceneType.ChallengeScene || exchangeLogic.Exists())
+            return;
+        int token = ObjectManager.instance.exchangeModel.modelData.itemId;
+        exchangeLogic = SettlementDropRelayLogic.ShowOnResults(this, Data.rewardList.Find(item => item.id == token)?.num ?? 0);
+        // An opened chest covers it.
+        exchangeLogic?.Transform.SiblingIndex = OpenBoxNode.Transform.SiblingIndex;
     }
 
     /// <summary>Lays out a cell for every item.</summary>

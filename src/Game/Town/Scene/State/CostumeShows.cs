@@ -28,7 +28,9 @@ public static class CostumeShows
         public int OpenMapAreaAndGetMoveSlotId(int slotId, int count)
         {
             var part = Map.GOOpenTownMapAreaBySlotID(slotId, false);
-            var area = count > 1 && part != MapPartName.None ? Map.GetTownMapAreaByMapPartName(Map.GetCurTownMapID(), part) : null;
+            // The events' slots lie around the restaurant, out of sight from its middle.
+            bool isOutside = StoryDataManager.Instance.GetSlotById(slotId) is { cosplayTag: 0 };
+            var area = count > 1 && !isOutside && part != MapPartName.None ? Map.GetTownMapAreaByMapPartName(Map.GetCurTownMapID(), part) : null;
             return area is { enterAreaPosSlotID: > 0 } ? area.enterAreaPosSlotID : slotId;
         }
 

@@ -1,0 +1,37 @@
+using QTK;
+
+/// <summary>What the screens of the exchange, the shop of looks and the weekend race have in common.</summary>
+static class CollectionScreens
+{
+    /// <summary>Draws the curtain, and starts the next level behind it.</summary>
+    public static void StartLevel(BaseViewLogic from)
+    {
+        if (MainUIViewLogic.IsEveryLevelDone)
+        {
+            CommonCompleteViewLogic.showLevelOver();
+            return;
+        }
+        MainPopManager.Instance.ExitUpdatePopList();
+        MainPopManager.Instance.currentSceneType = CurrentSceneType.None;
+        GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
+        UILOGO2Logic.Show(from.resLoader ??= new(), ObjectManager.instance.gameDataModel.DoPlayStageLogic);
+    }
+
+    /// <summary>Nothing pops up between a screen that closes on this event and the picker that takes its place.</summary>
+    public static void OpenPicker(CustomEvent.EventTypeVal closesScreen, CosplayChoseViewData source)
+    {
+        EventManager.Instance.DispatchEvent(closesScreen, 0);
+        ViewManager.Instance.ShowView<CosplayChoseViewLogic>(source, ViewManager.ViewLayer.NORMAL, false);
+        MainPopManager.Instance.CanPop = true;
+    }
+
+    /// <summary>Without a picture of that costume the image keeps its own.</summary>
+    public static void ShowCostume(BaseViewLogic owner, Image image, int slotId, int costume)
+    {
+        if (StoryDataManager.Instance.GetCosplayFileNameBySlotIdAndCosplayId(slotId, costume) is { Length: > 0 } name)
+            image.Sprite = owner.Load<Sprite>(name) ?? image.Sprite;
+    }
+
+    public static string CostumeName(int slotId, int costume)
+        => StoryDataManager.Instance.GetCosplayItemByCoplayId(slotId, costume) is { } row ? LocalizedLang.getString(row.des) : "";
+}

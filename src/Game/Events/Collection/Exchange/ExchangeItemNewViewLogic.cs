@@ -1,0 +1,95 @@
+using Newtonsoft.Json.Linq;
+using QTK;
+
+/// <summary>An item on the market's stall.</summary>
+public sealed class ExchangeItemNewViewLogic : Component
+{
+    const int LackOfLeaves = 1, LeftFromAlert = 3;
+    const float FlightSeconds = 1.2f;
+
+    public GameObject AwardItem;
+    public Image AwardIcon, ConfirmIcon;
+    public Text AwardText, ConfirmText;
+    public AniButton ConfirmButton;
+
+    ExchangeRewardData rewardData;
+    ExchangeNewViewLogic parent;
+    int exchangeItemId;
+
+    static ExchangeModel Model => ObjectManager.instance.exchangeModel;
+    static ItemDataModel Items => ObjectManager.instance.itemDataModel;
+
+    /// <param name="unLockIdx">A costume's place on the road, or -1.</param>
+    public static void EventDotMethod(int itemType, int itemId, int itemNum, int unLockIdx)
+    {
+        var report = new JObject { ["g_reward_type"] = itemType, ["g_reward_id"] = itemId, ["g_reward_detail"] = itemNum };
+        if (unLockIdx >= 0)
+            report["g_reward_num"] = unLockIdx;
+        AnalyticInit.Send("g_exchange_reward", report);
+    }
+
+    /// <param name="row">Null leaves its place on the stall empty.</param>
+    public void Fill(ExchangeRewardData row, int tokenId, ExchangeNewViewLogic market)
+    {
+        (rewardData, exchangeItemId, parent) = (row, tokenId, market);
+        GameObject.SetActive(row is { rewardType: ExchangeRewardData.Item });
+        if (!GameObject.ActiveSelf)
+            return;
+        ConfirmIcon.Sprite = market.Load<Sprite>(Model.TokenIcon);
+        ConfirmText.Value = $"{row.price}";
+        AwardIcon.Sprite = market.Load<Sprite>(RewardPicture.NameOf(new() { id = row.itemId }));
+        AwardText.Value = $"x{row.num}";
+        ConfirmButton.SetSelfActive(row.repeatExchange != 0 || Model.CheckRewardCanExchange(row));
+    }
+
+    public void OnClickConfirm()
+    {
+        var row = rewardData;
+        if (Items.GetItemNum(exchangeItemId) < row.price)
+        {
+            ShowLack();
+            return;
+        }
+        EventDotMethod(ExchangeRewardData.Item, row.itemId, row.num, -1);
+        Items.UseItem(exchangeItemId, row.price, EItemChgReason.None, InfoReportSource.Exchange);
+        Items.GetItem(row.itemId, row.num, EItemChgReason.None, InfoReportSource.Exchange);
+        Items.ChangeItemNum(exchangeItemId, -row.price);
+        Items.ChangeItemNum(row.itemId, row.num, EItemChgReason.None, false);
+        Fly(row);
+        if (row.repeatExchange == 0)
+            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.ExchangeUpdateView, null);
+    }
+
+    static void ShowLack()
+    {
+        if (Model.GetStatus(true) != ActivityStatus.PLAYING)
+        {
+            TipViewLogic.Show(LocalizedLang.GetUIValueByKey("Ex1change1_Insufficient_Title"));
+            return;
+        }
+        var alert = new StarLackAlertViewData
+        {
+            imgNotEnoughIconType = LackOfLeaves,
+            goLevelDotCallBack = static () => ExchangeNewViewLogic.EventDotMethod(ExchangeNewViewLogic.LevelReport, LeftFromAlert, 0, 0),
+        };
+        ViewManager.Instance.ShowView<StarLackAlertViewLogic>(alert, ViewManager.ViewLayer.POP, true);
+    }
+
+    void Fly(ExchangeRewardData row)
+    {
+        if (row.itemId is (int)EItemID.Coin or (int)EItemID.Money)
+        {
+            var type = row.itemId == (int)EItemID.Coin ? RewardType.SingleCoin : RewardType.SingMoney;
+            Items.OpenRewardView(new() { id = row.itemId, num = row.num }, null, AwardItem.Transform, null, type, 1);
+            Tween.After(FlightSeconds, parent.HoldTouches()).SetTarget(parent);
+        }
+        else if (row.itemId >= (int)EItemID.Combo)
+        {
+            parent.ShowPlayButton();
+            var copy = Instantiate(AwardItem, parent.Transform).Transform;
+            copy.Position = AwardItem.Transform.Position;
+            copy.Find("Effect_tuowei_common").SetSelfActive(true);
+            EventManager.Instance.DispatchEvent(UserEventType.MAIN_COLLECT_ANI, new List<Transform> { copy });
+        }
+    }
+}

@@ -1,0 +1,1 @@
+public enum DropRelayType { Exchange, WeekendGoLevel }

@@ -1,0 +1,1 @@
+public enum ExchangeSettlementViewAniEnum { Ani_begin, Ani_over, Ani_touch }

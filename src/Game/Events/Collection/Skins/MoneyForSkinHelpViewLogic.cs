@@ -1,0 +1,4 @@
+using QTK;
+
+[PrefabPath("MoneyForSkinHelpView")]
+public sealed class MoneyForSkinHelpViewLogic : HelpViewLogic;

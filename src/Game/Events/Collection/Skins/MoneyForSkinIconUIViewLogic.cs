@@ -1,0 +1,10 @@
+public sealed class MoneyForSkinIconUIViewLogic : MainUIButtonLogic
+{
+    public override void init() => GameObject.SetActive(ObjectManager.instance.moneyForSkinModel.CheckOpen());
+
+    public void OnClickIcon()
+    {
+        if (!IsMutipleTouch())
+            MoneyForSkinViewLogic.Show(MoneyForSkinViewData.FromIcon);
+    }
+}
