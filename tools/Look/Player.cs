@@ -23,7 +23,7 @@ public sealed class Player(string folder, Action<string> say)
     public bool Play(string script)
     {
         Logger.Written += Listen;
-        GuideModel.KnowsAll = true;
+        GuideModel.KnowsAll = DailyPop.IsMuted = true;
         try
         {
             foreach (var line in Script.Read(script))
@@ -60,6 +60,7 @@ public sealed class Player(string folder, Action<string> say)
             case "seed": Rng.Seed((int)NumberIn(Need(first))); return;
             case "debug": PackConfigVO.ToolMode = "debug"; return;
             case "sub": PackConfigVO.ToolType = "sub"; return;
+            case "daily": DailyPop.IsMuted = false; return;
             case "guides": GuideModel.KnowsAll = false; return;
             case "size": Resize(Need(first)); return;
             case "view": View(Need(first)); return;

@@ -1,0 +1,1 @@
+public enum SignInRewardType { None, ItemProp, Cosplay }

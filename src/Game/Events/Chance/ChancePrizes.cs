@@ -1,0 +1,53 @@
+using QTK;
+
+/// <summary>What the daily gift and both wheels do alike: videos, and paying a prize.</summary>
+static class ChancePrizes
+{
+    /// <summary>Looks from here on belong to events, and stand on slots that no story builds.</summary>
+    const int FirstEventCostume = 101;
+
+    static ObjectManager Player => ObjectManager.instance;
+
+    /// <returns>False when there is no video, which the player is told.</returns>
+    public static bool ShowVideo(string placement, Action onSuccess, Action onFail = null)
+    {
+        if (SDKManager.Instance.ShowRewardVdeo(placement, onSuccess, onFail))
+            return true;
+        TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
+        return false;
+    }
+
+    /// <summary>The counters learn of it when it has flown to them.</summary>
+    public static void GiveItem(ItemVO item, InfoReportSource source, EItemChgReason reason = EItemChgReason.None)
+    {
+        Player.itemDataModel.ChangeItemNum(item.id, item.num, EItemChgReason.None, false);
+        Player.itemDataModel.GetItem(item.id, item.num, reason, source);
+    }
+
+    /// <returns>False for a slot that the story has yet to build.</returns>
+    public static bool GiveCostume(int slot, int costume)
+    {
+        if (!Player.cosplayDataModel.isSlotLock(slot))
+            Player.cosplayDataModel.SaveCosplaySlot(slot, costume, false);
+        else if (costume >= FirstEventCostume)
+            TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(slot, costume, -1, true);
+        else
+            return false;
+        InfoReport.ReportSlotGet(slot, 6, costume);
+        return true;
+    }
+
+    public static bool IsMoney(int itemId) => (EItemID)itemId is EItemID.Coin or EItemID.Money;
+
+    public static void FlyToCounter(ItemVO money, Transform from, int heaps = 1)
+        => Player.itemDataModel.OpenRewardView(money, null, from, null, money.id == (int)EItemID.Money ? RewardType.SingMoney : RewardType.SingleCoin, heaps);
+
+    /// <summary>A copy of a picture flies into Play. It lies beside the view, which may close meanwhile.</summary>
+    public static void FlyToPlay(BaseViewLogic view, Transform picture)
+        => view.DispatchEvent(UserEventType.SIGNIN_PROP_FLY, (Action<object>)(_ =>
+        {
+            var copy = ComponentUtil.CreateGameObject(picture.GameObject, view.Transform.Parent).Transform;
+            copy.Position = picture.Position;
+            view.DispatchEvent(UserEventType.MAIN_COLLECT_ANI, new List<Transform> { copy });
+        }));
+}

@@ -1,0 +1,72 @@
+using QTK;
+
+/// <summary>One of the stall's three offers.</summary>
+[PrefabPath("RichmanGiftItem")]
+public sealed class RichmanGiftItemLogic : BaseViewLogic
+{
+    const string VideoPlacement = "21", TipSize = "22";
+
+    /// <summary>One for each <see cref="RichmanGiftType"/>.</summary>
+    public List<GameObject> Picture = [];
+    public Text lbTitle, lbTips, lbVideoNum, lbPrice;
+    public AniButton btnVideo, btnBuy;
+
+    RichmanGiftType giftType;
+    ShopVO giftShopVO;
+
+    static ObjectManager Player => ObjectManager.instance;
+    static RichManGiftModel Gifts => Player.richManGiftModel;
+    static int VideosLeft => Math.Max(0, Gifts.GetDoubleDiceConfig()[0] - Gifts.GetTodayWatchVideoCount());
+
+    bool IsRoad => giftType == RichmanGiftType.Gift_GoldRoad;
+    /// <summary>Without a run to count for, a road would be paid and never laid.</summary>
+    bool IsForSale => giftShopVO is not null && (!IsRoad || Gifts.HasPeriod && !Gifts.HasGoldRoad() && Player.richmanModel.IsPlaying());
+
+    public override void OnEnter()
+    {
+        giftType = viewData as RichmanGiftType? ?? default;
+        bool isVideo = giftType == RichmanGiftType.Gift_DoubleDice;
+        giftShopVO = isVideo ? null : IsRoad ? Player.shopDataModel.GetRichManProduct_GoldRoad() : Player.shopDataModel.GetRichManProduct_GoldDice();
+        Picture[(int)giftType].SetActive(true);
+        btnVideo.SetSelfActive(isVideo);
+        btnBuy.SetSelfActive(!isVideo);
+        AddEventListener(UserEventType.RICHMAN_GIFT_GOLDROAD_UPDATE, SetLocalization);
+    }
+
+    public override void SetLocalization(int tag, object data)
+    {
+        (string Name, List<string> Values) offer = giftType switch
+        {
+            RichmanGiftType.Gift_DoubleDice => ("doubleDice", [$"{Gifts.GetDoubleDiceConfig()[1]}"]),
+            RichmanGiftType.Gift_GoldRoad => ("goldRoad", [TipSize]),
+            _ => ("goldDice", [TipSize, $"{giftShopVO?.GetItemNum((int)EItemID.GoldDice) ?? 0}"]),
+        };
+        lbTitle.Value = LocalizedLang.GetUIValueByKey("Richman_Gift_Title_" + offer.Name);
+        lbTips.Value = LocalizedLang.GetUIValueByKey("Richman_Gift_Content_" + offer.Name, offer.Values);
+        (lbVideoNum.Value, btnVideo.Interactable) = ($"{VideosLeft}", VideosLeft > 0);
+        (lbPrice.Value, btnBuy.Interactable) = (IsRoad && Gifts.HasGoldRoad() ? LocalizedLang.GetUIValueByKey("Level_Done") : giftShopVO?.PriceText ?? "", IsForSale);
+    }
+
+    public void OnClickVideo()
+    {
+        if (VideosLeft > 0 && !ChancePrizes.ShowVideo(VideoPlacement, VideoReward))
+            Player.itemDataModel.SaveSignInNoReady();
+    }
+
+    public void OnClickBuy()
+    {
+        if (!IsForSale)
+            return;
+        AnalyticInit.Send("g_gift_click", new { g_gift_type = IsRoad ? 16 : 17 });
+        Player.shopDataModel.PurchaseProduct(giftShopVO);
+    }
+
+    void VideoReward()
+    {
+        Gifts.AddDoubleDiceEndtime();
+        Gifts.SetTodayWatchVideoCount();
+        RichmanReports.Video();
+        if (this.Exists())
+            SetLocalization(0, null);
+    }
+}

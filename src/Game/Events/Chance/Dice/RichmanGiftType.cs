@@ -1,0 +1,1 @@
+public enum RichmanGiftType { Gift_DoubleDice, Gift_GoldRoad, Gift_GoldDice }

@@ -1,0 +1,4 @@
+public sealed class RichmanGiftViewData
+{
+    public Action closeCall;
+}

@@ -1,0 +1,8 @@
+/// <summary>A tile calls the token.</summary>
+public sealed class RichmanPlayerMoveData
+{
+    public bool isAnim, isLastStep;
+    public RichmanMapCellLogic cellLogic;
+    /// <summary>What the walk has paid, with its last step.</summary>
+    public List<ItemVO> rewardList;
+}

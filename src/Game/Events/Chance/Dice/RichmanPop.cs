@@ -1,0 +1,12 @@
+using QTK;
+
+public sealed class RichmanPop() : DailyPop(MainPopId.RICHMAN)
+{
+    public override void Open(MainPopCheckData request)
+    {
+        RecordSign();
+        Show<RichmanViewLogic>(new RichmanViewData { state = request.state });
+    }
+
+    protected override bool IsWaiting(MainPopCheckData request) => IsNewToday && Player.richmanModel.CheckOpen() && WithStateBySign(request);
+}

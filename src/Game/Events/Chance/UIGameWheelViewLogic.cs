@@ -1,5 +1,0 @@
-using QTK;
-
-/// <summary>The lucky wheel that a level offers.</summary>
-[StandIn]
-public sealed class UIGameWheelViewLogic : BaseViewLogic;

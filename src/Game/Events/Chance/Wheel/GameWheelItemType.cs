@@ -1,0 +1,1 @@
+public enum GameWheelItemType { None, Item, ShopItem, CosPlay }

@@ -1,0 +1,16 @@
+using QTK;
+
+public sealed class WheelPop() : DailyPop(MainPopId.WHEEL)
+{
+    static WheelModel Wheel => Player.wheelModel;
+
+    public override void Open(MainPopCheckData request)
+    {
+        Wheel.showWheelView();
+        Wheel.SaveWheelViewAutoPopDayID();
+    }
+
+    /// <summary>A prize that still waits is offered even when the wheel has closed.</summary>
+    protected override bool IsWaiting(MainPopCheckData request)
+        => Wheel.getLastWheelReward() is not null || Wheel.judgeWheelIsOpen() && !Wheel.TodayIsAutoPoped();
+}
