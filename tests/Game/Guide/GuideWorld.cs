@@ -95,6 +95,11 @@ public abstract class GuideWorld() : TaskWorld(true)
             SeasonSamples.Tree();
             ChristmasPreheatViewLogic.Open();
         },
+        ["Guide_5_021"] = () =>
+        {
+            ChanceSamples.Board();
+            ViewManager.Instance.ShowView<RichmanViewLogic>(null, ViewManager.ViewLayer.NORMAL, true);
+        },
         ["Guide_9_001"] = () => ComeBackOn(5),
         ["Guide_9_002"] = () => ComeBackOn(10),
     };

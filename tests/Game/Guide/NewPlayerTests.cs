@@ -15,7 +15,7 @@ public sealed class NewPlayerTests : GameWorld
     [Fact]
     public void A_new_player_meets_every_guide_on_the_way()
     {
-        GuideModel.KnowsAll = false;
+        GuideModel.KnowsAll = DailyPop.IsMuted = false;
         Restart();
         var film = Environment.GetEnvironmentVariable("GUIDE_PICTURES") is { } folder ? new Film(folder) : null;
         for (int turn = 0, pictures = 0; !Tasks.IsTaskCompleteById(lastTask) || Guides.IsPlayGuide(); turn++)
@@ -54,7 +54,7 @@ public sealed class NewPlayerTests : GameWorld
             Press(CanPay && results.HomeBtn.GameObject.ActiveInTree ? "HomeBtn" : "CommonButton", "ConfirmBtn", "noThanksGO");
         else if (Find<FingerHintViewLogic>() is { letterBoxes: [var cell, ..] })
             TapAt(Nodes.Middle(cell.GameObject));
-        else if (Press("quickCoinsBtn", "ClaimBtn", "BoomingNode_baioti/Shade"))
+        else if (Press("quickCoinsBtn", "ClaimBtn", "receive", "PlainBtn", "BoomingNode_baioti/Shade"))
             return;
         else if (TaskViewLogic.isOpen && ViewManager.Instance.openViewIdx == 1 && (!TaskViewLogic.taskLogic.IsIdle || CanPay))
             Press("completeNode_completeBtn", "quickNode_quickBtn", "startNode_starBtn", "quickNode_starBtn", "starAndAdNode_starBtn");

@@ -28,6 +28,13 @@ public static class ChanceSamples
         ["Price"] = "1001;0|1001;60", ["Rate"] = "1;1;1;1;1;1;1;1|1;1;1;1;1;1;1;1",
     });
 
+    [ViewSample("RichmanView")]
+    public static object Board()
+        => Begin(Player.richmanModel, new() { ["StartDice"] = "5", ["RichManC"] = "3,30", ["LevelLimit"] = "3", ["Conversion"] = "2|2002" });
+
+    [ViewSample("RichmanGiftView")]
+    public static object Stall() => Board();
+
     static object Begin(ActivityBaseDataModel model, JObject parameters)
     {
         long now = TimeManager.Instance.GetTimeStamp(true), end = now + 4 * TimeSpan.SecondsPerDay;

@@ -3,9 +3,6 @@ using QTK;
 /// <summary>What the daily gift and both wheels do alike: videos, and paying a prize.</summary>
 static class ChancePrizes
 {
-    /// <summary>Looks from here on belong to events, and stand on slots that no story builds.</summary>
-    const int FirstEventCostume = 101;
-
     static ObjectManager Player => ObjectManager.instance;
 
     /// <returns>False when there is no video, which the player is told.</returns>
@@ -27,12 +24,13 @@ static class ChancePrizes
     /// <returns>False for a slot that the story has yet to build.</returns>
     public static bool GiveCostume(int slot, int costume)
     {
-        if (!Player.cosplayDataModel.isSlotLock(slot))
-            Player.cosplayDataModel.SaveCosplaySlot(slot, costume, false);
-        else if (costume >= FirstEventCostume)
+        if (EventPrizes.IsSlotClosed(new ItemRewardVO { itemType = ItemRewardType.Cosplay, id = slot, itemValue = costume }))
+            return false;
+        // An event's slot stands empty until it gets its first look.
+        if (Player.cosplayDataModel.isSlotLock(slot))
             TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(slot, costume, -1, true);
         else
-            return false;
+            Player.cosplayDataModel.SaveCosplaySlot(slot, costume, false);
         InfoReport.ReportSlotGet(slot, 6, costume);
         return true;
     }

@@ -14,5 +14,6 @@ public static class ResultsPopUps
         ObjectManager.instance.christmasModel.CheckSettlementAutoPop();
         ObjectManager.instance.newYearModel.CheckSettlementAutoPop();
         ObjectManager.instance.commonEasterConversionModel.CheckSettlementAutoPop();
+        ObjectManager.instance.richmanModel.CheckSettlementAutoPop();
     }
 }

@@ -44,7 +44,8 @@ public sealed class RichmanGiftItemLogic : BaseViewLogic
         lbTitle.Value = LocalizedLang.GetUIValueByKey("Richman_Gift_Title_" + offer.Name);
         lbTips.Value = LocalizedLang.GetUIValueByKey("Richman_Gift_Content_" + offer.Name, offer.Values);
         (lbVideoNum.Value, btnVideo.Interactable) = ($"{VideosLeft}", VideosLeft > 0);
-        (lbPrice.Value, btnBuy.Interactable) = (IsRoad && Gifts.HasGoldRoad() ? LocalizedLang.GetUIValueByKey("Level_Done") : giftShopVO?.PriceText ?? "", IsForSale);
+        (lbPrice.Value, btnBuy.Interactable) = (IsRoad && Gifts.HasGoldRoad() ? LocalizedLang.GetUIValueByKey("Level_Done") : giftShopVO?.PriceText
+            ?? "", IsForSale);
     }
 
     public void OnClickVideo()

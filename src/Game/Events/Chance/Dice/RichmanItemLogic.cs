@@ -7,7 +7,7 @@ public sealed class RichmanItemLogic : BaseTableItem
     public const float RowHeight = 126, PageHeight = Rows * RowHeight;
     const int Rows = 18, Columns = 4;
 
-    public GameObject GameObjMapCell, Ground;
+    public GameObject GameObjMapCell, Ground, Hedge;
     public RectTransform NodeContent;
 
     readonly Dictionary<int, RichmanMapCellLogic> mGridDic = [];
@@ -29,6 +29,10 @@ public sealed class RichmanItemLogic : BaseTableItem
         for (int i = NodeContent.ChildCount - 1; i >= 0; i--)
             Destroy(NodeContent.GetChild(i).GameObject);
         Ground.SetActive(page.cellType == RichmanItemDataVO.Page);
+        Hedge.SetActive(page.cellType == RichmanItemDataVO.BottomCap);
+        // The hedge hides where the trail begins.
+        if (Hedge.ActiveSelf)
+            Tween.After(0, Transform.SetAsLastSibling).SetTarget(this);
         if (!Ground.ActiveSelf)
             return;
         foreach (var row in StaticDataManager.instance.RichmanMapDataList.list.Where(static row => row.mapType != 0))

@@ -5,7 +5,7 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
 {
     public const string saveDataKey = "KEY_RICHMAN_DATA";
     public const int CellsOnPage = 30;
-    const int GoldDice = (int)EItemID.GoldDice, Faces = 6, OpenCondition = 15;
+    const int GoldDice = (int)EItemID.GoldDice, Faces = 6;
 
     public RichmanModelDataVO modelDataVO = new();
     /// <summary>How far the token has been seen to walk.</summary>
@@ -58,11 +58,6 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
         base.SaveUserPBData();
         SaveItem(saveDataKey, modelDataVO.ToJson());
     }
-
-    /// <summary>A player who is too new for timed events sees nothing of a run.</summary>
-    public override ActivityStatus GetStatus(bool judgeLoadFinish)
-        => base.GetStatus(judgeLoadFinish) is var status && status is ActivityStatus.PLAYING or ActivityStatus.SHOW
-            && !CheckIsLocalContent() && !ConditionCtrl.GetConditionById(OpenCondition) ? ActivityStatus.NONE : status;
 
     public bool IsPlaying() => GetStatus(true) == ActivityStatus.PLAYING;
     public override int GetPassStageLimit() => Math.Max(1, GetParametersProperty("LevelLimit").ToInt());

@@ -11,7 +11,6 @@ public sealed class DayItemLogic : BaseViewLogic
     public GameObject mainGo, effect, defaultGo, gou, timerGo, TodayRim;
     public Image mainImg;
     public Text rewardNum, dayNum, dayTxt, timerText;
-    public Puppet tearSkeleton;
     [NotCopied] public ISignInVO currentVO;
     [NotCopied] public ISignInRewardVO rewardVO;
 
@@ -36,8 +35,9 @@ public sealed class DayItemLogic : BaseViewLogic
             return;
         mainGo.SetActive(true);
         TodayRim.SetActive(true);
+        Transform.SetAsLastSibling();
         SetLifeTimeSHow();
-        tearSkeleton.SetAnimation(0, "tear", false);
+        defaultGo.GetComponent<Puppet>().SetAnimation(0, "tear", false);
         AudioManager.Instance.PlayEffect("sound_sign_in_tear");
         Tween.After(TearSeconds, () =>
         {

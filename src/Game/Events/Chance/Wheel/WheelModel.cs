@@ -36,6 +36,8 @@ public class WheelModel : ActivityBaseDataModel
 
     public bool HasSpinLeft => getCurSpinNum() < maxWheelNumEveryDay && getPriceItemVO() is not null && wheelItemVOList.Count > 0;
 
+    protected override bool IsReached => ConditionCtrl.GetConditionById(OpenCondition);
+
     static string PlayerTag => ObjectManager.instance.userTagModel.GetUserTag();
 
     public override void InitData() => activityTypeId = "1005";
@@ -65,7 +67,7 @@ public class WheelModel : ActivityBaseDataModel
     {
         judgeNewDay();
         bool isOn = GetStatus(true) is ActivityStatus.PLAYING or ActivityStatus.SHOW;
-        return isOn && HasSpinLeft && ConditionCtrl.GetConditionById(OpenCondition);
+        return isOn && HasSpinLeft && IsReached;
     }
 
     public bool judgeNewDay()

@@ -1,0 +1,26 @@
+using QTK;
+
+namespace Tests;
+
+/// <summary>A player at home on a day of March 2025: the wheel turns from the 10th to the 12th, the dice roll from the 17th to the 22nd.</summary>
+public abstract class ChanceWorld : StoreWorld
+{
+    protected static void ComeOn(int day, params MainPopId[] greeters)
+    {
+        WallClock.Set(new DateTime(2025, 3, 1, 10, 0, 0, DateTimeKind.Local).AddDays(day - 1));
+        DailyPop.IsMuted = true;
+        Restart();
+        Frame.Run(2);
+        var pops = MainPopManager.Instance;
+        pops.ExitUpdatePopList();
+        foreach (var view in ViewManager.viewLogicList.FindAll(view => view is IBaseViewCounter))
+            view.CloseView(false);
+        Frame.Run(1);
+        pops.m_PopOrderList.RemoveAll(place => !greeters.Contains(place.popId));
+        DailyPop.IsMuted = false;
+        Send(UserEventType.MAIN_AUTO_POP_SHOW, new MainPopEventData { isUpdata = true });
+        Frame.Run(2);
+    }
+
+    protected static void WatchVideo() => Frame.Run(7);
+}

@@ -1,0 +1,55 @@
+using QTK;
+
+namespace Tests;
+
+public sealed class DailyGiftTests : ChanceWorld
+{
+    static SignInViewLogic Calendar => Find<SignInViewLogic>();
+
+    [Fact]
+    public void A_round_of_gifts_pays_each_once_and_waits_over_missed_days()
+    {
+        LevelOptions.JumpTo(9);
+        ComeOn(1, MainPopId.SIGN);
+        Assert.Null(Calendar);
+        LevelOptions.JumpTo(10);
+        foreach (var (cell, day) in new[] { 1, 2, 3, 9, 10, 11, 12, 13 }.Index())
+        {
+            ComeOn(day, MainPopId.SIGN);
+            Assert.Equal((cell % 7, cell % 7), (SignInViewLogic.today, Calendar.DayItemLogics.Count(sheet => sheet.gou.ActiveSelf)));
+            var gift = Calendar.todayLogic.rewardVO;
+            if (day == 9)
+            {
+                ComeOn(day, MainPopId.SIGN);
+                Assert.Equivalent(gift, Calendar.todayLogic.rewardVO);
+            }
+            int before = Owned();
+            for (int i = 0; i < 3; i++)
+            {
+                Calendar.ClickReceive(false);
+                Assert.Equal(before + gift.Num, Owned());
+                Frame.Run(0.4);
+            }
+            Frame.Run(3);
+            AssertHomeIsFree();
+
+            int Owned() => Models.itemDataModel.GetItemNum(gift.ID == 2102 ? 2002 : gift.ID, true);
+        }
+        ComeOn(13, MainPopId.SIGN);
+        Assert.Null(Calendar);
+        ComeOn(12, MainPopId.SIGN);
+        Assert.Null(Calendar);
+    }
+
+    [Fact]
+    public void A_video_doubles_the_gift_and_a_record_that_cannot_be_read_counts_as_none()
+    {
+        LevelOptions.JumpTo(10);
+        Store.Set(SignInModel.SignInLastKey, "3|1741770000000,5");
+        ComeOn(12, MainPopId.SIGN);
+        int before = Coins;
+        Calendar.ClickVideoReceive();
+        WatchVideo();
+        Assert.Equal(before + 100, Coins);
+    }
+}
