@@ -126,6 +126,31 @@ public sealed class TownEventTests : RestaurantWorld
     }
 
     [Fact]
+    public void Guests_who_sit_down_behind_a_level_show_their_wishes_afterwards()
+    {
+        Start(Hall, 2);
+        MainLevel.Enter(static () => { });
+        Frame.Run(60);
+        Assert.False(QZStoryManager.Instance.Bubble.GameObject.ActiveInTree);
+        ViewManager.Instance.ShowView<GameStageSettingViewLogic>(null, ViewManager.ViewLayer.NORMAL, false);
+        Find<GameStageSettingViewLogic>().OnClickBackHome();
+        Frame.Run(5);
+        Until(() => Events.CurSubEventVOList.Count == 6);
+        Frame.Run(1);
+        Assert.Equal(6, QZStoryManager.Instance.Bubble.GameObject.GetComponentsInChildren<SceneEventBubbleLogic>()
+            .Count(bubble => bubble.GameObject.ActiveInTree && bubble.Transform.LocalScale == Vector3.One));
+    }
+
+    [Fact]
+    public void A_guest_who_was_on_the_way_to_one_party_brings_no_wish_to_the_next()
+    {
+        Start(Hall, 2);
+        var guest = Npcs.Brains.First(npc => npc.StateType == NpcStateType.ToSceneEvent);
+        Npcs.ResetEventCharacter();
+        Until(guest, NpcStateType.WaitOrder);
+    }
+
+    [Fact]
     public void The_bonus_is_reckoned_in_single_precision_and_videos_by_the_day()
     {
         Assert.Equal([104, 100], new UserSceneEventVO { BuffProsperityReward = 5, SceneEventBaseReward = "1011,100|1001,100" }.RaisedRewards()

@@ -21,6 +21,23 @@ public class StoryPlaybackTests : StoryWorld
     }
 
     [Fact]
+    public void The_gate_is_played_by_the_prop_of_its_look()
+    {
+        StoryRehearsal.Prepare(1001);
+        TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(1001, 2, 0, true);
+        Play("门0 at openar_door\n门0 keeps shut\nwait 1\n门0 keeps open\nwait 1");
+        foreach (string state in new[] { "Shut", "Open" })
+        {
+            WaitFor(() => GameObject.Find("门2") is { } gate
+                && gate.GetComponentsInChildren<Renderable>().Any(part => part.Transform.Parent.Name == state));
+            Assert.Null(GameObject.Find("门0"));
+        }
+        WatchToTheEnd();
+        Frame.Run(1);
+        Assert.Null(GameObject.Find("门2"));
+    }
+
+    [Fact]
     public void A_film_shows_its_pictures_in_turn_and_stays_on_the_last()
     {
         var screen = new GameObject("Film", true);

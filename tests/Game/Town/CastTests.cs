@@ -87,6 +87,20 @@ public sealed class CastTests : ActorWorld
     }
 
     [Theory]
+    [InlineData(0.3f, false)]
+    [InlineData(4, true)]
+    public void ARemarkGivesWayToANewerOneThatLiesOnIt(float apart, bool stays)
+    {
+        var (orvia, otto) = (Make(), Make(Otto));
+        otto.SetPosition(orvia.GetPosition() + new Vector3(apart, 0, 0));
+        orvia.SayAIBubble("Is that table free?", true, 6, false);
+        Frame.Run(1);
+        otto.SayAIBubble("It smells wonderful.", true, 6, false);
+        Frame.Run(1);
+        Assert.Equal((stays, true), (orvia.GetSayAIBubble() is not null, otto.GetSayAIBubble() is not null));
+    }
+
+    [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 2)]
     public void APictureSendsTheWordsAwayAndAnswersTaps(bool isKept, int calls)

@@ -32,6 +32,8 @@ sealed class SlotWriter(Piece piece, Output output)
             wreck.AddRange(nodes);
         }
         Look(wreck).Save($"{slot.Theme}0{State}", output);
+        if (State != "")
+            WriteDoorProp(0, wreck, wreck);
         foreach (var moving in piece.All("moving"))
             Look(new SpriteSheet($"{slot.Theme}moving").Write(piece.Draw(moving), output, false)).Save($"{slot.Theme}0_0", output);
         if (piece.Looks.Count == 0)
@@ -49,15 +51,16 @@ sealed class SlotWriter(Piece piece, Output output)
     Drawn[] WriteLook(int id, Statement lines)
     {
         var parts = piece.Draw(lines);
-        WriteWithTwin(id, State, parts);
+        var nodes = WriteWithTwin(id, State, parts);
         if (State != "")
-            WriteWithTwin(id, "_off", piece.Draw(lines, isShut: true));
+            WriteDoorProp(id, nodes, WriteWithTwin(id, "_off", piece.Draw(lines, isShut: true)));
         // A room's icon is a cut-out; furniture is never cut, only thinned out.
         var whole = new Collage().Add(slot.IsBackdrop ? parts : parts.Where(part => piece.IconCrop?.Contains(part.Pivot) ?? true));
         return [Icon(IconOf(slot, id), whole, IconSide, 2), Icon(IconOf(slot, id) + "_big", whole, BigIconSide, SpriteSheet.Sharp)];
     }
 
-    void WriteWithTwin(int id, string state, List<Part> parts)
+    /// <returns>Its pictures.</returns>
+    List<XElement> WriteWithTwin(int id, string state, List<Part> parts)
     {
         var name = $"{slot.Theme}{id}{state}";
         var nodes = new SpriteSheet(name).Write(parts.OrderBy(part => part.Layer).ThenBy(part => part.Foot), output, true);
@@ -71,6 +74,20 @@ sealed class SlotWriter(Piece piece, Output output)
         twin.AddFirst(Element("buildAnim", ("transPoint", string.Join(", ", popping)), ("delayTime", Math.Min(.1f, PopSeconds / Math.Max(1, popping.Count))),
             ("moveYDis", slot.IsBackdrop ? 0 : .22f), ("aniPointAndTime", slot.IsBackdrop ? "1.02 .3, 1 .14" : "1.14 .2, .94 .14, 1 .1")));
         twin.Save($"{slot.Theme}{id}_{id}{state}", output);
+        return nodes;
+    }
+
+    /// <summary>The front door as a story's prop, whose clips show one state or the other.</summary>
+    void WriteDoorProp(int id, List<XElement> open, List<XElement> shut)
+    {
+        var prop = Element("object").With(Element("Animation").With(Element("clip", ("use", "door_stand"))),
+            Element("object", ("name", "Open")).With(open.Select(static node => new XElement(node))),
+            Element("object", ("name", "Shut"), ("active", "false")).With(shut.Select(static node => new XElement(node))));
+        prop.Descendants("PolygonArea").Remove();
+        // All of a model has one order, so a shadow lies behind by its depth.
+        foreach (var shadow in prop.Descendants("sprite").Where(static node => (string)node.Attribute("name") == "shadow"))
+            shadow.SetAttributeValue("at", "0 0 2");
+        prop.Save($"prop_door_{id}", output);
     }
 
     XElement Look(List<XElement> nodes) => Element("object").With(Element("SlotTouchMono", ("slotID", slot.Id)), nodes.Select(node => new XElement(node)));

@@ -12,6 +12,13 @@ public static class StaffSamples
         return null;
     }
 
+    [ViewSample("NpcEmployNpcSlotTable")]
+    public static object Timeline()
+    {
+        Slots();
+        return new NpcEmployNpcSlotTableLogicData { npcSlotVOList = [.. Player.npcEmployModel.GetNPCSlotData()[0].Take(3)] };
+    }
+
     [ViewSample("NpcEmployNewShopView")]
     public static object Shop()
     {

@@ -135,6 +135,8 @@ public static class NpcEvents
                     actor.HideEventBubble();
                     guest.ChangeState(NpcStateType.WaitOrder);
                 }
+                // Who is still on the way must not bring this wish to the next event.
+                actor.GetNpcAi()?.CurSubEvent = null;
                 npcs.m_AllGuestNpcDic[npcId] = npcs.m_CurGuestNcpDic[npcId] = actor;
             }
             npcs.m_CurEventNpcDic.Clear();

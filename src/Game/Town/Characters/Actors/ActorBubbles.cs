@@ -43,6 +43,9 @@ sealed class ActorBubbles
         sceneEvent = View?.CreateSceneBubble();
         sceneEvent?.SetData(data);
         sceneEvent?.Character = owner;
+        // A hidden guest can't move it; it appears with the guest.
+        if (!owner.GameObject.ActiveSelf)
+            SetEventActive(false);
         return sceneEvent;
     }
 

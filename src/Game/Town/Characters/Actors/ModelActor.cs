@@ -24,7 +24,7 @@ public abstract class ModelActor : CharacterBase
             Logger.Error($"[Character] there is no character {chaId}");
             return;
         }
-        if (!Views.Has(m_chaData.resName) || resLoader.LoadSync<GameObject>(m_chaData.resName) is not { } template)
+        if (resLoader.LoadSync<GameObject>(m_chaData.resName) is not { } template)
         {
             Logger.Error("加载模型出错！没有找到此模型资源:" + m_chaData.resName);
             return;

@@ -15,6 +15,9 @@ public abstract class BubbleBase : BaseViewLogic
     public bool isAutoDestroy { get; set; }
     public float DownTime { get; set; }
 
+    /// <summary>It has its full size and waits for its time to run out.</summary>
+    internal bool IsCountingDown => isAutoDestroy && !isGrowing;
+
     /// <summary>Whether it shrinks away when its time is up, or just vanishes.</summary>
     protected virtual bool ShrinksAway => true;
 
@@ -50,7 +53,7 @@ public abstract class BubbleBase : BaseViewLogic
 
     protected override void OnFrame()
     {
-        if (isAutoDestroy && !isGrowing && (DownTime -= Clock.Delta) < 0)
+        if (IsCountingDown && (DownTime -= Clock.Delta) < 0)
             HideBubble(ShrinksAway, _autoHideCall);
     }
 

@@ -7,6 +7,10 @@ public abstract class TextBubble : BubbleBase
     ColumnLayout frame;
     float _maxBubbleWidth = 250;
 
+    /// <summary>What it covers in the world of the interface.</summary>
+    internal Rect Bounds
+        => Rect.Between(bubble_bg.ToWorld(new(bubble_bg.Rect.Min, 0)).AsVector2(), bubble_bg.ToWorld(new(bubble_bg.Rect.Max, 0)).AsVector2());
+
     public override void OnEnter()
     {
         base.OnEnter();

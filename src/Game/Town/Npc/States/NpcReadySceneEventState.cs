@@ -10,7 +10,7 @@ public sealed class NpcReadySceneEventState(NpcFSMManager fsm) : NpcState(fsm)
         if (!HasArrived)
             return;
         var events = ObjectManager.instance.sceneEventModel;
-        bool isOn = !events.GetEventFinishState() && events.CurSceneEventRestID == Npc.CurRestaurantId;
+        bool isOn = Npc.CurSubEvent is not null && !events.GetEventFinishState() && events.CurSceneEventRestID == Npc.CurRestaurantId;
         FSM.ChangeState(isOn ? NpcStateType.SceneEvent : NpcStateType.WaitOrder);
     }
 }
