@@ -74,6 +74,18 @@ public static class LevelRewards
         Player.easterPreheatModel.AddLocalPlayerScore(1);
     }
 
+    /// <summary>A Halloween level has no chest and no stars: it pays its own reward and a step on the event's track.</summary>
+    public static void PayHalloweenWin()
+    {
+        Stage.m_wonItems.Clear();
+        if (Stage.m_mainStage.reward?.Contains(';') is true && Stage.m_mainStage.RewardList[0] is { num: > 0 } reward)
+        {
+            Give(reward.id, reward.num, EItemChgReason.None, InfoReportSource.UIResult);
+            Stage.m_wonItems.Add(new() { id = reward.id, num = reward.num });
+        }
+        Player.halloweenModel.CreditLevel();
+    }
+
     /// <summary>Pays all that the win has earned but the chest, which the player opens.</summary>
     public static void PayWin() => Items.PayAllOwed(ChestCoins);
 

@@ -16,7 +16,7 @@ public sealed class HalloweenTests : SeasonWorld
     public void From_its_first_day_to_the_next_year()
     {
         Assert.True(HasIcon("HalloweenIconView") && HasIcon("HalloweenGiftIconView"));
-        int stage = Record.stage;
+        var (stage, coins) = (Record.stage, Coins);
         OpenTrack().OnClickPreview();
         EndPreview();
         Shown<HalloweenViewLogic>().OnClickGoTo();
@@ -27,7 +27,7 @@ public sealed class HalloweenTests : SeasonWorld
         Swipe(FindAllButOne());
         WaitFor(() => Done == 2);
         ComeBack();
-        Assert.Equal((2, stage, CosplayChooseType.Halloween), (Done, Record.stage, Dressing));
+        Assert.Equal((2, stage, coins + 20, CosplayChooseType.Halloween), (Done, Record.stage, Coins, Dressing));
 
         Model.SetHalloweenProgressNum(4, 0, 0, 0);
         var track = OpenTrack();

@@ -11,6 +11,8 @@ public sealed class HalleweenProgress : BaseViewLogic
     public Image Prize;
     public GameObject RightFinish, Cheer, HomeBtn;
     public Transform Buttons;
+    /// <summary>What the level itself has paid.</summary>
+    public AwardItemLogic LevelPrize;
 
     HalloweenSettlementData data;
     bool isLeaving;
@@ -35,6 +37,11 @@ public sealed class HalleweenProgress : BaseViewLogic
         NextText.Value = LeadsOn
             ? LocalizedLang.GetUIValueByKey(LangTypeKey.Playlevel_button, $"{ObjectManager.instance.gameDataModel.GetStageId(GameCSVType.Halloween)}")
             : LocalizedLang.GetUIValueByKey(LangTypeKey.Claim_sign);
+        if (GameViewLogicData.Instance.StageData.m_wonItems is [var paid, ..])
+        {
+            LevelPrize.Transform.Parent.SetSelfActive(true);
+            LevelPrize.InitView(paid, this);
+        }
         HomeBtn.SetActive(LeadsOn);
         Bar.Value = (Won - 1f) / Step;
         Bar.ValueTo((float)Won / Step, progressTime).SetDelay(FillAfter).OnComplete(ShowReached);

@@ -77,7 +77,7 @@ public sealed class DrawingWordsState : State
             LevelRewards.OweWin();
         }
         if (Line == GameCSVType.Halloween)
-            Player.halloweenModel.CreditLevel();
+            LevelRewards.PayHalloweenWin();
         Stage.LetGoOfRecord();
         progress.DoNextStageLogic(Stage.m_mainStage);
         if (Line == GameCSVType.MainLine)
