@@ -80,7 +80,8 @@ public static class LevelRewards
         Stage.m_wonItems.Clear();
         if (Stage.m_mainStage.reward?.Contains(';') is true && Stage.m_mainStage.RewardList[0] is { num: > 0 } reward)
         {
-            Give(reward.id, reward.num, EItemChgReason.None, InfoReportSource.UIResult);
+            Items.ChangeItemNum(reward.id, reward.num);
+            Items.GetItem(reward.id, reward.num, EItemChgReason.None, InfoReportSource.UIResult);
             Stage.m_wonItems.Add(new() { id = reward.id, num = reward.num });
         }
         Player.halloweenModel.CreditLevel();

@@ -345,7 +345,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
         bool isMain = GameConst.GAME_TYPE == GameConstType.MAIN;
         if (IsVeryFirst)
             QZStoryManager.Instance.m_townCamera.SetSelfActive(true);
-        ComboView.SetSelfActive(!IsVeryFirst);
+        ComboView.SetSelfActive(!IsVeryFirst && (Line != GameCSVType.Halloween || gameConfig?.comboPlayData is not null));
         Shuaxin.SetSelfActive(!IsVeryFirst);
         Xingxing.SetSelfActive(!IsVeryFirst);
         BackBtn.SetSelfActive(!isMain);

@@ -26,6 +26,13 @@ public sealed class Figure : Component
         Face(firstFacing);
     }
 
+    /// <summary>On a screen the tree is the order: a group of its own would lift the figure over every dialog.</summary>
+    protected override void OnStart()
+    {
+        if (GameObject.GetComponentInParent<Canvas>() is not null && GameObject.GetComponentInChildren<SortingGroup>(true) is { } group)
+            group.Enabled = false;
+    }
+
     /// <param name="angle">Degrees clockwise from up the screen.</param>
     public void Face(float angle)
     {
