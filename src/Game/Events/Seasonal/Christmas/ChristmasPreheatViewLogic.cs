@@ -143,9 +143,14 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
         AudioManager.Instance.PlayEffect("sound_special_button_click_3");
     }
 
-    static void OpenBigGift(ItemRewardVO look, Vector3 from) => ViewManager.Instance.ShowView<TaskView_openbox_nodeLogic>(
-        new TaskView_openbox_nodeData { RewardList = [look], boxType = ChristmasBox, starItem = from, isExtendReward = true, isUseOutData = true },
-        ViewManager.ViewLayer.NORMAL, false);
+    /// <summary>The box leads to the picker only where another look stands; for an empty slot the gift flies to the list like the others.</summary>
+    static void OpenBigGift(ItemRewardVO look, Vector3 from)
+    {
+        var box = new TaskView_openbox_nodeData { RewardList = [look], boxType = ChristmasBox, starItem = from, isExtendReward = true, isUseOutData = true };
+        if (Player.cosplayDataModel.isSlotLock(look.id))
+            box.EndCallback = static () => Tween.After(0, static () => Open(new() { state = 2, isReward = true }));
+        ViewManager.Instance.ShowView<TaskView_openbox_nodeLogic>(box, ViewManager.ViewLayer.NORMAL, false);
+    }
 
     /// <summary>Where another look stands on the slot the player chooses between them; otherwise the decoration flies to the list.</summary>
     static void ListReward(ItemRewardVO look)
