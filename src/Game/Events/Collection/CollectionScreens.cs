@@ -3,18 +3,16 @@ using QTK;
 /// <summary>What the screens of the exchange, the shop of looks and the weekend race have in common.</summary>
 static class CollectionScreens
 {
-    /// <summary>Draws the curtain, and starts the next level behind it.</summary>
-    public static void StartLevel(BaseViewLogic from)
+    /// <summary>Closes a screen for the next level, or for the news that there is none.</summary>
+    public static void StartLevel(Action close)
     {
-        if (MainUIViewLogic.IsEveryLevelDone)
+        if (!MainUIViewLogic.IsEveryLevelDone)
         {
-            CommonCompleteViewLogic.showLevelOver();
+            MainLevel.Enter(close);
             return;
         }
-        MainPopManager.Instance.ExitUpdatePopList();
-        MainPopManager.Instance.currentSceneType = CurrentSceneType.None;
-        GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
-        UILOGO2Logic.Show(from.resLoader ??= new(), ObjectManager.instance.gameDataModel.DoPlayStageLogic);
+        close();
+        CommonCompleteViewLogic.showLevelOver();
     }
 
     /// <summary>Nothing pops up between a screen that closes on this event and the picker that takes its place.</summary>

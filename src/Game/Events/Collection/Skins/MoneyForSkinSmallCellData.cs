@@ -14,6 +14,5 @@ public sealed class MoneyForSkinSmallCellData
     public LookState State => rewardType != Skin || !HasPlace ? LookState.Locked
         : ObjectManager.instance.cosplayDataModel.isCosplayLock(slotId, skinId) ? LookState.Buyable : LookState.Owned;
 
-    /// <summary>A slot of the story must be built first. Those on the green and the street are there from the start.</summary>
-    bool HasPlace => !ObjectManager.instance.cosplayDataModel.isSlotLock(slotId) || StoryDataManager.Instance.GetSlotById(slotId) is { cosplayTag: 0 };
+    bool HasPlace => !EventPrizes.IsSlotClosed(new ItemRewardVO { itemType = ItemRewardType.Cosplay, id = slotId, itemValue = skinId });
 }

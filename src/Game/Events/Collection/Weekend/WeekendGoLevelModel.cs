@@ -7,7 +7,6 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
     public const string ReportName = "g_weekendActivity";
     public const int MilestoneCount = 3;
     const string userWeekendGolevelKey = "USER_WeekendGoLevel";
-    const int OpenCondition = 15;
 
     /// <summary>What a race is played with where the server says nothing.</summary>
     static readonly Dictionary<string, string> defaults = new()
@@ -32,13 +31,6 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
     }
 
     public override void InitData() => activityTypeId = $"{(int)ActivityTypeID.WEEKEND_GO_LEVEL}";
-
-    /// <summary>Like the other timed events it waits until the player knows the game.</summary>
-    public override void SetNewActivityData(ActivityVO modelData)
-    {
-        if (ConditionCtrl.GetConditionById(OpenCondition))
-            base.SetNewActivityData(modelData);
-    }
 
     public override void InitNewActivityData()
     {

@@ -127,8 +127,7 @@ public abstract class WeekendRaceViewLogic : CountedDialogLogic
         if (CanClaimIndex >= 0 || isGoLevel)
             return;
         isGoLevel = true;
-        CollectionScreens.StartLevel(this);
-        CloseViewAin();
+        CollectionScreens.StartLevel(CloseViewAin);
     }
 
     public void OnClickHelp()
