@@ -43,6 +43,8 @@ public sealed class WeekendGoLevelView2Logic : WeekendRaceViewLogic
         imageProgress.FillAmount = imageProgressHighLight.FillAmount = fill;
         imageProgressVernier.LocalPosition = imageProgressParticle.LocalPosition = new(0, (fill - 0.5f) * RulerLength_total, 0);
         lbWins.Value = $"{(int)passLevel_run}";
+        // At the top it would only repeat the last gift's number.
+        imageProgressVernier.SetSelfActive(passLevel_run < Target);
     }
 
     protected override void OnRunStart()
