@@ -31,6 +31,8 @@ public abstract class GuideWorld() : TaskWorld(true)
             Play(1);
             Win().OnClickCollect();
         },
+        ["Guide_2_002"] = () => RankingShowViewLogic.Open(new() { dataModel = PassSamples.Running(Models.rankingModel) }),
+        ["Guide_5_016"] = () => RankingShowViewLogic.Open(new() { dataModel = PassSamples.Running(Models.easterPreheatModel) }),
         ["Guide_5_006"] = () =>
         {
             GoTo(2);

@@ -83,7 +83,7 @@ public sealed class BoardCurtain(Plane plane) : BoardPart(plane)
     {
         ViewManager.Instance.SetTouchMaskVisible(false);
         if (Line == GameCSVType.MainLine)
-            RankingTypeBaseModel.UpdatePlayerTotalScore();
+            ObjectManager.GetInstance().rankingModel.UpdatePlayerTotalScore();
         foreach (var (id, item) in Stage.GetWinReward())
             ObjectManager.GetInstance().itemDataModel.ChangeItemNum(id, item.num, EItemChgReason.RewardGameOver, false);
         callback?.Invoke();

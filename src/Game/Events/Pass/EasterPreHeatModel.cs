@@ -1,3 +1,0 @@
-/// <summary>The race before Easter.</summary>
-[StandIn]
-public class EasterPreHeatModel : RankingTypeBaseModel;

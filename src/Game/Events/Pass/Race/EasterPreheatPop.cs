@@ -1,0 +1,16 @@
+using QTK;
+
+public sealed class EasterPreheatPop() : MainPop(MainPopId.EASTER_PREHEAT)
+{
+    public override bool IsDue(MainPopCheckData request, MainPopType reason)
+    {
+        request.other = 0;
+        return IsNewToday && Player.easterPreheatModel.judgeRankingIsOpen();
+    }
+
+    public override void Open(MainPopCheckData request)
+    {
+        RecordSign();
+        RankingShowViewLogic.Open(new() { state = request.other, dataModel = Player.easterPreheatModel });
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class RankingHelpViewData
+{
+    public RankingTypeBaseModel dataModel;
+}

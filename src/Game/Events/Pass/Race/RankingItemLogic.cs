@@ -1,0 +1,58 @@
+using QTK;
+
+/// <summary>A row of a race.</summary>
+public sealed class RankingItemLogic : Component, IListItem<RankingPlayerVO, RankingShowViewLogic>
+{
+    const int Medals = 3;
+
+    public GameObject Body, BgImage, SelfBgImage, rankingNumOther, upIcon, downIcon, noChangeIcon;
+    public List<GameObject> rankingNum = [];
+    public Image nameIcon, RewardIcon;
+    public Text nameText, scoreText, rankingNumText, rankingNumChangeText;
+    public Animation ItemShowAni;
+
+    public RankingPlayerVO data { get; set; }
+    public RankingShowViewLogic parentLogic { get; set; }
+
+    List<ItemVO> Rewards => parentLogic.rankingModel.GetRewardList(data.rankNum);
+
+    public void Init() => UpdateView();
+    public int GetRankNum() => data.rankNum;
+
+    public void UpdateView()
+    {
+        int rank = data.rankNum, change = data.GetRankNumChange();
+        BgImage.SetActive(!data.isLocal);
+        SelfBgImage.SetActive(data.isLocal);
+        if (rank <= Medals && !data.isLocal)
+            GameObject.Name = "RankingItem_Top_" + rank;
+        for (int i = 0; i < Medals; i++)
+            rankingNum[i].SetActive(rank == i + 1);
+        rankingNumOther.SetActive(rank > Medals);
+        upIcon.SetActive(change > 0);
+        downIcon.SetActive(change < 0);
+        noChangeIcon.SetActive(change == 0);
+        (rankingNumText.Value, rankingNumChangeText.Value, scoreText.Value) = ($"{rank}", change == 0 ? "" : $"{Math.Abs(change)}", $"{data.totalScore}");
+        rankingNumText.RimColor = scoreText.RimColor = Rivals.RimOf(data);
+        Rivals.Show(data, parentLogic, nameIcon, nameText);
+        RewardIcon.SetSelfActive(Rewards is not null);
+        RewardIcon.Sprite = parentLogic.Load<Sprite>($"chest_rank{Math.Min(rank, Medals + 1)}");
+    }
+
+    /// <summary>Slides in. The best chests hop, and the winner's shows what it holds, unless a prize is about to be paid.</summary>
+    public void PlayItemAnimation(bool isReward, float delay)
+    {
+        bool hops = data.rankNum <= Medals && !isReward && Rewards is not null;
+        ItemShowAni.Sample("enter", 0);
+        Tween.After(delay, () => this.PlayClip(ItemShowAni, "enter", hops ? Hop : null)).SetTarget(this);
+    }
+
+    public void OnClickRewardIcon() => ViewManager.Instance.ShowView<CosplayRewardViewLogic>(
+        new CosplayRewardViewData { pos = RewardIcon.Transform.Position, rewardList = Rewards }, ViewManager.ViewLayer.POP, true);
+
+    void Hop() => this.PlayClip(ItemShowAni, "hop", () =>
+    {
+        if (data.rankNum == 1 && !GuideManager.Instance.IsPlayGuide())
+            parentLogic.PreViewReward(RewardIcon.Transform.Position, Rewards);
+    });
+}

@@ -1,0 +1,133 @@
+using System.Globalization;
+using QTK;
+
+/// <summary>A race of some days against the town's people: the player scores with won levels, the rivals with the clock.</summary>
+public class RankingTypeBaseModel : ActivityBaseDataModel
+{
+    /// <summary>The level at which timed events begin.</summary>
+    const int Condition = 15;
+
+    public string rankingDataModelKey = "RANKING_DATA_KEY";
+    public List<RankingPlayerVO> rankingPlayerVoList = [];
+    public RankingPlayerVO localPlayerVO = new();
+    /// <summary>By place.</summary>
+    public List<List<ItemVO>> allRankNumRewardList = [];
+    public RankingModelDataVO rankingModelData = new();
+
+    /// <summary>The closing day has come, and the player's place has a prize that waits.</summary>
+    public bool IsRewardDue => GetStatus(true) == ActivityStatus.SHOW && !rankingModelData.hadGetReward && GetRewardList(localPlayerVO.rankNum) is not null;
+
+    /// <summary>The server's races aren't shown without it.</summary>
+    public bool LacksConnection => NativeManager.Instance.GetNetWorkStatus() == 0 && !CheckIsLocalContent();
+
+    protected static ObjectManager Player => ObjectManager.instance;
+
+    public override void InitModel()
+    {
+        base.InitModel();
+        if (Restore(rankingDataModelKey, rankingModelData.FromJsonOverwrite))
+            TakeField();
+    }
+
+    public override void SetNewActivityData(ActivityVO modelData)
+    {
+        if (ConditionCtrl.GetConditionById(Condition))
+            base.SetNewActivityData(modelData);
+    }
+
+    public override void InitNewActivityData()
+    {
+        int[] people = Rivals.Draw();
+        List<RankingPlayerVO> field = [new() { isLocal = true }];
+        foreach (string group in GetParametersProperty("robotConfig").Split(';'))
+            if (group.Split('|') is [var pace, var count] && float.TryParse(pace, CultureInfo.InvariantCulture, out float speed))
+                for (int i = count.ToInt(0); i > 0; i--)
+                {
+                    int person = people[field.Count % people.Length];
+                    field.Add(new() { id = field.Count, characterID = person, nickName = Rivals.NameOf(person), updateSpeed = speed });
+                }
+        rankingModelData = new() { playerVOList = field, maxPlayerNum = field.Count, lastEnterShowViewTime = activityDataVo.beginTime };
+        TakeField();
+    }
+
+    public override void ClearOldActivityData() => rankingPlayerVoList = [];
+
+    public override void SaveUserPBData()
+    {
+        base.SaveUserPBData();
+        SaveItem(rankingDataModelKey, rankingModelData.ToJson());
+    }
+
+    /// <summary>After a look at the prize.</summary>
+    public virtual void openRankingShowView() { }
+
+    public bool judgeRankingIsOpen() => GetStatus(true) is ActivityStatus.PLAYING or ActivityStatus.SHOW;
+    public int GetLocalPlayerScore() => rankingModelData.localPlayerScore;
+
+    /// <summary>Counts only while the race is on.</summary>
+    public void AddLocalPlayerScore(int value)
+    {
+        if (GetStatus(true) != ActivityStatus.PLAYING)
+            return;
+        rankingModelData.localPlayerScore += value;
+        SaveUserPBData();
+    }
+
+    /// <summary>Lets the rivals run up to now.</summary>
+    public void UpdatePlayerTotalScore()
+    {
+        localPlayerVO.totalScore = rankingModelData.localPlayerScore;
+        float hours = (Now - rankingModelData.lastEnterShowViewTime) / 3600f;
+        if (GetStatus(true) != ActivityStatus.PLAYING || hours <= 0)
+            return;
+        rankingModelData.lastEnterShowViewTime = Now;
+        foreach (var rival in rankingPlayerVoList.Where(static player => !player.isLocal))
+            rival.GetCurScore(hours);
+        SaveUserPBData();
+    }
+
+    /// <summary>The field as it stands now. The player wins a tie.</summary>
+    public List<RankingPlayerVO> GetViewShowList()
+    {
+        UpdatePlayerTotalScore();
+        rankingPlayerVoList.Sort(static (a, b) => (b.totalScore, b.isLocal, b.id).CompareTo((a.totalScore, a.isLocal, a.id)));
+        RankingPlayerVO.Number(rankingPlayerVoList);
+        (localPlayerVO.nickName, localPlayerVO.characterID) = (Player.userDataModel.UserName, Player.userDataModel.CharacterID);
+        return rankingPlayerVoList;
+    }
+
+    /// <param name="normal">When it last popped up: a sign of <see cref="MainPopModel"/>.</param>
+    public ActivityPopType GetActivityPopType(int normal) => GetStatus(true) switch
+    {
+        ActivityStatus.PLAYING when normal != MainPopModel.ShownToday => ActivityPopType.Normal,
+        ActivityStatus.PLAYING when !GetBeginHadPopStatus() => ActivityPopType.Begin,
+        ActivityStatus.SHOW when !GetEndHadPopStatus() => ActivityPopType.End,
+        _ => ActivityPopType.None,
+    };
+
+    /// <summary>Null for a place without a prize.</summary>
+    public List<ItemVO> GetRewardList(int rankNum) => allRankNumRewardList.ElementAtOrDefault(rankNum - 1) is { Count: > 0 } rewards ? rewards : null;
+
+    /// <summary>The winner's costume, or null.</summary>
+    public ItemRewardVO GetFirstSlotReward() => (ItemRewardVO)GetRewardList(1)?.Find(RewardPicture.IsCostume);
+
+    public Dictionary<string, object> GetRankStartAnalyticData() => new()
+    {
+        ["g_level_id"] = StoreReports.Level, ["g_task_id"] = StoreReports.DoingTask, ["g_coin_num"] = StoreReports.Coins,
+        ["g_diamonds_num"] = StoreReports.Diamonds, ["g_task_star"] = CountOf((int)EItemID.Star),
+    };
+
+    public Dictionary<string, object> GetRankEndAnalyticData() => new(GetRankStartAnalyticData())
+    {
+        ["g_bulb_num"] = CountOf(2002), ["g_firecracker_num"] = CountOf(2003), ["g_lightning_num"] = CountOf(2001), ["g_rank_num"] = localPlayerVO.rankNum,
+    };
+
+    protected static int CountOf(int item) => Player.itemDataModel.GetItemNum(item);
+
+    void TakeField()
+    {
+        rankingPlayerVoList = rankingModelData.playerVOList;
+        localPlayerVO = rankingPlayerVoList.Find(static player => player.isLocal) ?? new();
+        allRankNumRewardList = [.. GetParametersProperty("rankReward").Split(';').Select(static place => new List<ItemVO>(RewardText.Prizes(place, ',', '|')))];
+    }
+}

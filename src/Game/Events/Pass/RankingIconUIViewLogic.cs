@@ -1,5 +1,0 @@
-[StandIn]
-public sealed class RankingIconUIViewLogic : MainUIButtonLogic
-{
-    public void SetData(RankingTypeBaseModel model) { }
-}

@@ -1,3 +1,0 @@
-/// <summary>Who wins the most levels.</summary>
-[StandIn]
-public class RankingModel : RankingTypeBaseModel;

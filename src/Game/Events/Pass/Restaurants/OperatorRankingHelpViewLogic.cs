@@ -1,0 +1,4 @@
+using QTK;
+
+[PrefabPath("OperatorRankingHelpView")]
+public sealed class OperatorRankingHelpViewLogic : HelpViewLogic;

@@ -1,0 +1,149 @@
+using System.Globalization;
+using QTK;
+
+/// <summary>Who runs the best restaurant, by prosperity and then by costumes. It never ends; every Monday the player's place is paid by mail.</summary>
+public class OperatorRankingModel : BaseModel
+{
+    public const string operatorRankingDataModelKey = "OPERATOR_RANKING_DATA_KEY";
+    public const int totalRobotNum = 50;
+
+    const string Report = "g_ManagementRanking";
+    const int Condition = 36, Ahead = 32, Fastest = 5, Step = 300, HalfDay = 43200, Signs = 6;
+
+    public OperatorRankingDataVO operatorRankingDataVo = new();
+
+    readonly OperatorRankingPlayerVO localPlayerVO = new() { isLocal = true };
+
+    static ObjectManager Player => ObjectManager.instance;
+    static long Now => TimeManager.Instance.GetTimeStamp(true);
+    OperatorRankingDataVO Record => operatorRankingDataVo;
+
+    /// <summary>For the places 1, 2, 3, 4 to 10, 11 to 50 and 51.</summary>
+    static string[] Bands
+        => Constant("OperatorRankRewardConfig", "1;1001;200|1;2002;1|1;2003;1|1;2001;10#1;1001;100|1;2002;1#1;1001;55|1;2002;1#1;1001;25").Split('#');
+
+    public override void InitModel() => Restore(operatorRankingDataModelKey, text => operatorRankingDataVo = Json.Read<OperatorRankingDataVO>(text) ?? new());
+    public void SaveUserData() => SaveItem(operatorRankingDataModelKey, Json.Write(Record));
+
+    /// <summary>The first yes founds the rivals.</summary>
+    public bool JudgeOperatorRankingSysIsOpen()
+    {
+        if (!StaticDataManager.instance.IsLoadFinish(false) || !ConditionCtrl.GetConditionById(Condition))
+            return false;
+        if (Record.lastOpenViewTime >= 1)
+            return true;
+        operatorRankingDataVo = new() { lastOpenViewTime = Now };
+        CreateOperatorRankingRobot();
+        SaveUserData();
+        return true;
+    }
+
+    public void CreateOperatorRankingRobot()
+    {
+        var (own, people) = (GetLocalPlayerVo(), Rivals.Draw());
+        var rivals = new OperatorRankingPlayerVO[totalRobotNum];
+        for (int i = 0; i < rivals.Length; i++)
+        {
+            // Some people run two places, under different signs.
+            int person = people[i % people.Length];
+            string sign = LocalizedLang.GetUIValueByKey($"Ranking_sign{(person + i / people.Length) % Signs + 1}");
+            int lead = i < Ahead ? Rng.Shared.Next(1, 5) : -Rng.Shared.Next(1, 4);
+            rivals[i] = new() { characterID = person, nickName = sign.Replace("{#1}", Rivals.NameOf(person)), prosperityLevel = Math.Max(1, own.prosperityLevel + lead) };
+            rivals[i].InitSkinNum(own, GetSkinInitCoingNum());
+        }
+        string[] extras = (Constant("OperatorRankd2Config", "0.1;0.01,0.02,0.03,0.04,0.05,0.06,0.07,0.08,0.09") + ";").Split(';');
+        Rng.Shared.Shuffle(rivals);
+        for (int i = 0; i < Fastest + Ahead; i++)
+            rivals[i].constantD2 = AnyOf(extras[i < Fastest ? 0 : 1], ',');
+        Record.robotPlayerList = [.. rivals];
+    }
+
+    public int GetAddSkinNum() => (int)AnyOf(Constant("OperatorRankSkinConfig", "1;2;1;2;1"), ';');
+    public int GetSkinInitCoingNum() => (int)AnyOf(Constant("OperatorRankinitializationSkinConfig", "10;11;12;13;14;15;16"), ';');
+
+    /// <param name="timeStamp">Up to when the rivals grow; 0 for now.</param>
+    public void UpdateOperatorRankingPlayerInfo(long timeStamp)
+    {
+        long elapsed = (timeStamp > 0 ? timeStamp : Now) - Record.lastOpenViewTime;
+        if (elapsed < Step)
+            return;
+        Record.lastOpenViewTime += elapsed;
+        Record.constantC2 += elapsed / Step / 1440f;
+        float increment = (float)elapsed / HalfDay * MathF.Log(3, MathF.Round(Record.constantC2, MidpointRounding.AwayFromZero));
+        foreach (var rival in Record.robotPlayerList)
+        {
+            float step = increment + rival.constantD2;
+            rival.lastProsperityLevel = rival.prosperityLevel;
+            rival.prosperityLevel += step;
+            rival.skinNum += GetAddSkinNum() * (int)(step / 0.1f);
+        }
+        SaveUserData();
+    }
+
+    public OperatorRankingPlayerVO GetLocalPlayerVo()
+    {
+        (localPlayerVO.nickName, localPlayerVO.characterID) = (Player.userDataModel.UserName, Player.userDataModel.CharacterID);
+        localPlayerVO.prosperityLevel = ProsperityLevelManager.Instance.GetCurProsperityLevel();
+        localPlayerVO.skinNum = Player.cosplayDataModel.GetAllCosplayUnLock();
+        return localPlayerVO;
+    }
+
+    /// <summary>The best fifty of now.</summary>
+    public List<OperatorRankingPlayerVO> GetViewShowPlayerList()
+    {
+        // A game that has stayed open over Monday settles the week before the rivals grow past it.
+        SendOperatorRankingRewardEmail();
+        return [.. OrderAt(Now).Take(totalRobotNum)];
+    }
+
+    public List<List<ItemVO>> GetOperatorRewardList() =>
+    [
+        .. Bands.Select(static band => RewardText.Mail(band).Where(static entry => entry.reward_Type == EMoreRewardType.Item)
+            .Select(static entry => new ItemVO { id = entry.reward_id, num = entry.reward_num }).ToList()),
+    ];
+
+    /// <summary>Sends last week's prize, once.</summary>
+    public void SendOperatorRankingRewardEmail()
+    {
+        int daysSince = ((int)WallClock.Today.DayOfWeek + 6) % 7;
+        long monday = new DateTimeOffset(WallClock.Today.AddDays(-daysSince)).ToUnixTimeSeconds();
+        if (!JudgeOperatorRankingSysIsOpen() || Record.lastOpenViewTime >= monday || Record.newSendEmailTime >= monday)
+            return;
+        Record.newSendEmailTime = monday;
+        SaveUserData();
+        OrderAt(daysSince == 0 ? Now : monday);
+        int rank = localPlayerVO.rankNum;
+        if (Bands.ElementAtOrDefault(rank switch { <= 3 => rank - 1, <= 10 => 3, <= totalRobotNum => 4, _ => 5 }) is not { Length: > 0 } rewards)
+            return;
+        SendRewardEventDot(rank);
+        PrizeMail.Send(Now, rewards, false);
+    }
+
+    /// <param name="viewId">1 the ranking, 2 its prizes.</param>
+    public void OperatorViewOpenEventDot(int viewId) => AnalyticInit.Send(Report, new
+    {
+        interface_open_level_id = StoreReports.Level, interface_open_task_id = StoreReports.DoingTask, interface_open_coin_number = StoreReports.Coins,
+        interface_open_diamonds_num = StoreReports.Diamonds, g_task_star = Player.itemDataModel.GetItemNum((int)EItemID.Star),
+        interface_open_prosperity_level = GetLocalPlayerVo().ShownLevel(), interface_open_skin_num = localPlayerVO.skinNum,
+        interface_open_user_ranking = localPlayerVO.rankNum, interface_open_id = viewId,
+    });
+
+    public void SendRewardEventDot(int rankNum) => AnalyticInit.Send(Report, new { get_award_num = rankNum });
+
+    static string Constant(string key, string otherwise) => StaticDataManager.instance.getConfigConstant(key, null) is { Length: > 0 } set ? set : otherwise;
+
+    static float AnyOf(string list, char between)
+    {
+        string[] entries = list.Split(between);
+        return float.TryParse(entries[Rng.Shared.Next(entries.Length)], CultureInfo.InvariantCulture, out float number) ? number : 0;
+    }
+
+    /// <summary>The player wins a tie.</summary>
+    List<OperatorRankingPlayerVO> OrderAt(long time)
+    {
+        UpdateOperatorRankingPlayerInfo(time);
+        var ordered = Record.robotPlayerList.Append(GetLocalPlayerVo()).OrderByDescending(static one => (one.ShownLevel(), one.skinNum, one.isLocal)).ToList();
+        RankingPlayerVO.Number(ordered);
+        return ordered;
+    }
+}

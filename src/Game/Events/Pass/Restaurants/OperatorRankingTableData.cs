@@ -1,0 +1,4 @@
+public sealed class OperatorRankingTableData : QTK.TableCellData
+{
+    public OperatorRankingPlayerVO playerVO;
+}

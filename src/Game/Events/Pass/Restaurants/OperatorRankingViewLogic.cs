@@ -1,0 +1,60 @@
+using QTK;
+
+/// <summary>The best fifty restaurants, and the player's own below them.</summary>
+[PrefabPath("OperatorRankingView")]
+public sealed class OperatorRankingViewLogic : BaseViewLogic, IBaseViewAnimation, IBaseViewCounter
+{
+    const float TipSeconds = 3;
+
+    public BaseTableView tableView;
+    public OperatorRankingItemLogic UserSelfInfoNode;
+    public GameObject tipTextNode;
+    public Animation showViewAni;
+
+    Tween tipEnd;
+
+    static OperatorRankingModel Model => ObjectManager.instance.operatorRankingModel;
+
+    public override void OnEnter()
+    {
+        tableView.openViewLogic(this);
+        tableView.addItemType(typeof(OperatorRankingItemLogic));
+        UpdateTableView();
+        UserSelfInfoNode.OpenView(GameObject, this);
+        UserSelfInfoNode.UpdateView(Model.GetLocalPlayerVo());
+        this.CoverHud(TopUIInfoType.COIN, TopUIInfoType.MONEY).WithoutPlus();
+        Model.OperatorViewOpenEventDot(1);
+    }
+
+    public void UpdateTableView() => tableView.reloadData([.. Model.GetViewShowPlayerList()
+        .Select(static player => new OperatorRankingTableData { type = typeof(OperatorRankingItemLogic), size = new(518, 83), playerVO = player })], true);
+
+    public void EnterAnimation(Action onComplete)
+    {
+        foreach (var (index, row) in tableView.getTableCellList<OperatorRankingItemLogic>().Index())
+            row.EnterAnimation(0.1f + 0.05f * index);
+        UserSelfInfoNode.EnterAnimation(0.6f);
+        this.PlayClip(showViewAni, "RankingShowView_begin_ani", onComplete);
+    }
+
+    public void ExitAnimation(Action onComplete) => this.PlayClip(showViewAni, "RankingShowView_over_ani", onComplete);
+    public void CloseCountCallBack() => DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
+
+    public void OnClickCloseBtn() => CloseViewAin();
+    public void OnClickHelpBtn() => ViewManager.Instance.ShowView<OperatorRankingHelpViewLogic>(null, ViewManager.ViewLayer.POP, true);
+    public void OnClickRewardConBtn() => ViewManager.Instance.ShowView<OperatorRewardConfigViewLogic>(null, ViewManager.ViewLayer.POP, true);
+
+    /// <summary>There is only the town's list.</summary>
+    public void OnClickFriendsRankingBtn()
+    {
+        tipEnd?.Kill();
+        tipTextNode.SetActive(true);
+        tipEnd = Tween.After(TipSeconds, () => tipTextNode.SetActive(false)).SetTarget(this);
+    }
+
+    public void OnClickTipTextNode()
+    {
+        tipEnd?.Kill();
+        tipTextNode.SetActive(false);
+    }
+}

@@ -1,0 +1,31 @@
+using QTK;
+
+/// <summary>The town's people, as they stand in the rankings.</summary>
+public static class Rivals
+{
+    const int First = 3, Last = 37, HeroineArriving = 8;
+
+    static readonly Color OwnName = Rgb(64, 129, 189), OtherName = Rgb(162, 91, 65), OwnRim = Rgb(35, 78, 136), OtherRim = Rgb(120, 45, 29);
+
+    /// <summary>All of them, in an order of chance.</summary>
+    public static int[] Draw()
+    {
+        int[] people = [.. Enumerable.Range(First, Last - First + 1).Where(static id => id != HeroineArriving)];
+        Rng.Shared.Shuffle(people);
+        return people;
+    }
+
+    public static string NameOf(int characterId) => LocalizedLang.GetStoryValueByKey(StoryDataManager.Instance.GetCharacterById(characterId)?.gameName ?? "");
+    public static Color RimOf(RankingPlayerVO player) => player.isLocal ? OwnRim : OtherRim;
+
+    /// <summary>Writes a face and a name into a row.</summary>
+    public static void Show(RankingPlayerVO player, BaseViewLogic owner, Image face, Text name)
+    {
+        (name.Value, name.Color) = (player.nickName, player.isLocal ? OwnName : OtherName);
+        string head = StaticDataManager.instance.AlbumCharacterMap.GetItem(player.characterID)?.PicPortrait
+            ?? StoryDataManager.Instance.GetCharacterById(player.characterID)?.resName.Replace("person_", "head_") ?? "head_orvia";
+        face.Sprite = owner.Load<Sprite>(head + "_bg");
+    }
+
+    static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f, 1);
+}

@@ -1,0 +1,5 @@
+public sealed class PuzzlePassHelpViewData
+{
+    /// <summary>The skin, 1 to 4.</summary>
+    public int puzzlePassID = 1;
+}
