@@ -10,9 +10,12 @@ public static class ResultsPopUps
         if (!GuideManager.Instance.IsPlayGuide() && ConditionCtrl.GetConditionById(TaskCondition))
             MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.TASK }, 0);
         ObjectManager.instance.exchangeModel.CheckSettlementAutoPop();
+        RankingPop.AskAfterWin();
         ObjectManager.instance.halloweenModel.CheckSettlementAutoPop();
         ObjectManager.instance.christmasModel.CheckSettlementAutoPop();
         ObjectManager.instance.newYearModel.CheckSettlementAutoPop();
+        if (ObjectManager.instance.puzzlePassModel.JedgeCanUpgrade())
+            PuzzlePassPop.Ask();
         ObjectManager.instance.commonEasterConversionModel.CheckSettlementAutoPop();
         ObjectManager.instance.richmanModel.CheckSettlementAutoPop();
     }

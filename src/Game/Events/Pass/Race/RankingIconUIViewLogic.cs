@@ -34,7 +34,8 @@ public sealed class RankingIconUIViewLogic : OfferIconLogic
     }
 
     protected override void Open()
-        => RankingShowViewLogic.Open(new() { state = IsEaster ? RankingShowViewLogic.FromEasterIcon : RankingShowViewLogic.FromIcon, dataModel = rankingModel });
+        => RankingShowViewLogic.Open(new() { state = IsEaster ? RankingShowViewLogic.FromEasterIcon
+            : RankingShowViewLogic.FromIcon, dataModel = rankingModel });
 
     void ShowState()
     {

@@ -10,7 +10,6 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     const int BackKey = 2, Paid = 3;
 
     public ListView scrollView;
-    public LayoutGroup ScrollViewContent;
     public RankingItemLogic SelfRankingTopItem, SelfRankingBottomItem;
     public Text countDownTimeText, RankingTitleText;
     public Animation showViewAni;
@@ -25,7 +24,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     static ObjectManager Player => ObjectManager.instance;
     bool IsEaster => rankingModel is EasterPreHeatModel;
     int Rank => rankingModel.localPlayerVO.rankNum;
-    RectTransform Content => ScrollViewContent.RectTransform;
+    RectTransform Content => scrollView.GetScrollRect().Content;
 
     public static void Open(RankingShowViewData data) => ViewManager.Instance.ShowView<RankingShowViewLogic>(data, ViewManager.ViewLayer.NORMAL, true);
 
@@ -127,7 +126,8 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
 
     /// <summary>A bubble inside this screen with what a chest holds.</summary>
     public void PreViewReward(Vector3 at, List<ItemVO> rewards)
-        => ViewManager.Instance.ShowItem<CosplayRewardViewLogic>(new CosplayRewardViewData { pos = at, rewardList = rewards, autoClose = 3 }, GameObject, this, true);
+        => ViewManager.Instance.ShowItem<CosplayRewardViewLogic>(new CosplayRewardViewData { pos = at, rewardList = rewards, autoClose = 3 }, GameObject, this,
+            true);
 
     /// <summary>Before the hunt has begun its model knows no currency yet.</summary>
     static int EasterEggs => Player.commonEasterConversionModel.GetConversionCurrencyId() is > 0 and var id ? id : 1014;
@@ -187,7 +187,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     {
         const float Rise = 0.6f;
         int own = Rank - 1, from = Math.Min(rankingModel.localPlayerVO.lastRankNum - 1, lastSeen);
-        ScrollViewContent.Enabled = Content.GetComponent<SizeFitter>().Enabled = false;
+        scrollView._content.Enabled = Content.GetComponent<SizeFitter>().Enabled = false;
         for (int i = own; i <= from; i++)
         {
             var row = RowAt(i).Transform;
@@ -206,8 +206,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         if (!rankingModel.IsRewardDue)
             return false;
         // Who wins again has the costume already.
-        var rewards = rankingModel.GetRewardList(Rank)
-            .FindAll(static reward => reward is not ItemRewardVO { itemType: ItemRewardType.Cosplay } look || Player.cosplayDataModel.isCosplayLock(look.id, look.itemValue));
+        var rewards = rankingModel.GetRewardList(Rank).FindAll(static reward => !EventPrizes.IsOwnedLook(reward));
         rankingModel.rankingModelData.hadGetReward = true;
         rankingModel.SetEndHadPopStatus();
         ViewManager.Instance.ShowView<TaskView_openbox_nodeLogic>(new TaskView_openbox_nodeData

@@ -4,9 +4,6 @@ using QTK;
 /// <summary>A race of some days against the town's people: the player scores with won levels, the rivals with the clock.</summary>
 public class RankingTypeBaseModel : ActivityBaseDataModel
 {
-    /// <summary>The level at which timed events begin.</summary>
-    const int Condition = 15;
-
     public string rankingDataModelKey = "RANKING_DATA_KEY";
     public List<RankingPlayerVO> rankingPlayerVoList = [];
     public RankingPlayerVO localPlayerVO = new();
@@ -18,7 +15,7 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
     public bool IsRewardDue => GetStatus(true) == ActivityStatus.SHOW && !rankingModelData.hadGetReward && GetRewardList(localPlayerVO.rankNum) is not null;
 
     /// <summary>The server's races aren't shown without it.</summary>
-    public bool LacksConnection => NativeManager.Instance.GetNetWorkStatus() == 0 && !CheckIsLocalContent();
+    public bool LacksConnection => SDKManager.Instance.nativeManager.GetNetWorkStatus() == 0 && !CheckIsLocalContent();
 
     protected static ObjectManager Player => ObjectManager.instance;
 
@@ -27,12 +24,6 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
         base.InitModel();
         if (Restore(rankingDataModelKey, rankingModelData.FromJsonOverwrite))
             TakeField();
-    }
-
-    public override void SetNewActivityData(ActivityVO modelData)
-    {
-        if (ConditionCtrl.GetConditionById(Condition))
-            base.SetNewActivityData(modelData);
     }
 
     public override void InitNewActivityData()

@@ -19,8 +19,7 @@ public class OperatorRankingModel : BaseModel
     OperatorRankingDataVO Record => operatorRankingDataVo;
 
     /// <summary>For the places 1, 2, 3, 4 to 10, 11 to 50 and 51.</summary>
-    static string[] Bands
-        => Constant("OperatorRankRewardConfig", "1;1001;200|1;2002;1|1;2003;1|1;2001;10#1;1001;100|1;2002;1#1;1001;55|1;2002;1#1;1001;25").Split('#');
+    static string[] Bands => Constant("OperatorRankRewardConfig").Split('#');
 
     public override void InitModel() => Restore(operatorRankingDataModelKey, text => operatorRankingDataVo = Json.Read<OperatorRankingDataVO>(text) ?? new());
     public void SaveUserData() => SaveItem(operatorRankingDataModelKey, Json.Write(Record));
@@ -48,18 +47,19 @@ public class OperatorRankingModel : BaseModel
             int person = people[i % people.Length];
             string sign = LocalizedLang.GetUIValueByKey($"Ranking_sign{(person + i / people.Length) % Signs + 1}");
             int lead = i < Ahead ? Rng.Shared.Next(1, 5) : -Rng.Shared.Next(1, 4);
-            rivals[i] = new() { characterID = person, nickName = sign.Replace("{#1}", Rivals.NameOf(person)), prosperityLevel = Math.Max(1, own.prosperityLevel + lead) };
+            rivals[i] = new() { characterID = person, nickName = sign.Replace("{#1}", Rivals.NameOf(person)),
+                prosperityLevel = Math.Max(1, own.prosperityLevel + lead) };
             rivals[i].InitSkinNum(own, GetSkinInitCoingNum());
         }
-        string[] extras = (Constant("OperatorRankd2Config", "0.1;0.01,0.02,0.03,0.04,0.05,0.06,0.07,0.08,0.09") + ";").Split(';');
+        string[] extras = (Constant("OperatorRankd2Config") + ";").Split(';');
         Rng.Shared.Shuffle(rivals);
         for (int i = 0; i < Fastest + Ahead; i++)
             rivals[i].constantD2 = AnyOf(extras[i < Fastest ? 0 : 1], ',');
         Record.robotPlayerList = [.. rivals];
     }
 
-    public int GetAddSkinNum() => (int)AnyOf(Constant("OperatorRankSkinConfig", "1;2;1;2;1"), ';');
-    public int GetSkinInitCoingNum() => (int)AnyOf(Constant("OperatorRankinitializationSkinConfig", "10;11;12;13;14;15;16"), ';');
+    public int GetAddSkinNum() => (int)AnyOf(Constant("OperatorRankSkinConfig"), ';');
+    public int GetSkinInitCoingNum() => (int)AnyOf(Constant("OperatorRankinitializationSkinConfig"), ';');
 
     /// <param name="timeStamp">Up to when the rivals grow; 0 for now.</param>
     public void UpdateOperatorRankingPlayerInfo(long timeStamp)
@@ -130,7 +130,7 @@ public class OperatorRankingModel : BaseModel
 
     public void SendRewardEventDot(int rankNum) => AnalyticInit.Send(Report, new { get_award_num = rankNum });
 
-    static string Constant(string key, string otherwise) => StaticDataManager.instance.getConfigConstant(key, null) is { Length: > 0 } set ? set : otherwise;
+    static string Constant(string key) => StaticDataManager.instance.getConfigConstant(key, "");
 
     static float AnyOf(string list, char between)
     {

@@ -12,7 +12,6 @@ public class PuzzlePassViewLogic : CountedDialogLogic
     public AniButton GetPassBtn;
     public GameObject BuyOneLevelBtn, BuyAllLevelBtn;
     public BaseTableView TableView;
-    public RectTransform TableViewContent;
     public PuzzlePassProgress progressNode;
     public PuzzlePassItemLogic BigRewardItemLogic;
     public Animation goldenPassIconAnim, BigRewardNode;
@@ -70,18 +69,12 @@ public class PuzzlePassViewLogic : CountedDialogLogic
     public void OnClickBuyLevelBtn(int oneOrAll)
         => Pop<PuzzlePassBuyLevelViewLogic>(new PuzzlePassBuyLevelViewData { puzzlePassViewLogic = this, oneOrAllLevel = oneOrAll });
 
-    public void OnClickEnterLevelBtn()
-    {
-        MainPopManager.Instance.ExitUpdatePopList();
-        MainPopManager.Instance.currentSceneType = CurrentSceneType.None;
-        QZEnterGameEvent.EnterLevel();
-        CloseViewAin();
-    }
+    public void OnClickEnterLevelBtn() => MainLevel.Enter(CloseViewAin);
 
     /// <summary>The slot below the list shows the next big reward beyond what is in sight.</summary>
     public void OnScrollListener(Vector2 position)
     {
-        int bottom = (int)MathF.Ceiling((TableView.RectTransform.Height + TableViewContent.AnchoredPosition.Y) / CellHeight);
+        int bottom = (int)MathF.Ceiling((TableView.RectTransform.Height + TableView.getContentOffset().Y) / CellHeight);
         if (Pass.GetNextBigRewardVO(Math.Max(0, bottom)) is not { } big || big.level == lastTimeBigRewardLevel)
             return;
         var row = new PuzzlePassTableData { puzzlePassVO = big, isLastOne = true, isBigRewardShow = true };

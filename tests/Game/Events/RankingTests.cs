@@ -1,0 +1,90 @@
+using QTK;
+
+namespace Tests;
+
+public sealed class RankingTests : PassWorld
+{
+    static RankingShowViewLogic List => Find<RankingShowViewLogic>();
+
+    [Theory]
+    [InlineData(0.5f, 5, 5), InlineData(5 / 60f, 0, 0), InlineData(2.5f, 25, 27)]
+    public void A_rival_scores_with_the_hours(float hours, int least, int most)
+        => Assert.InRange(new RankingPlayerVO { updateSpeed = 10 }.GetCurScore(hours), least, most);
+
+    [Theory]
+    [InlineData(false, "2025-03-04", 5, "2025-03-18")]
+    [InlineData(true, "2025-04-06", 7, "2026-03-22")]
+    public void A_race_is_run_and_paid_once_and_the_next_starts_anew(bool isEaster, string first, int days, string next)
+    {
+        RankingTypeBaseModel Race() => isEaster ? Models.easterPreheatModel : Models.rankingModel;
+        var day = DateTime.Parse(first).AddHours(20);
+        LevelOptions.JumpTo(31);
+        ComeBack(day);
+        Await<RankingShowViewLogic>();
+        Assert.False(IsMasked);
+        Assert.Equal(25, Race().rankingPlayerVoList.DistinctBy(player => player.nickName).Count());
+        Assert.True(List.SelfRankingBottomItem.GameObject.ActiveSelf);
+        WinAndGoHome();
+        Await<RankingShowViewLogic>();
+        Assert.Equal(1, Race().localPlayerVO.totalScore);
+
+        Race().AddLocalPlayerScore(200);
+        int[] scores = [.. Race().rankingPlayerVoList.Select(player => player.totalScore)];
+        ComeBack(day.AddMinutes(5));
+        Assert.Equal(scores.Sum(), Race().rankingPlayerVoList.Sum(player => player.isLocal ? 1 : player.totalScore));
+        Settle();
+        RankingShowViewLogic.Open(new() { dataModel = Race() });
+        Frame.Run(2);
+        List.scrollView.GetScrollRect().VerticalPosition = 0;
+        Frame.Run(0.2);
+        Assert.Equal((true, false, false), (List.SelfRankingTopItem.GameObject.ActiveSelf, List.SelfRankingBottomItem.GameObject.ActiveSelf, IsMasked));
+        if (!isEaster)
+        {
+            List.OnClickReward();
+            Frame.Run(3);
+            Tap(Find<CosplayChoseViewLogic>().CloseBtn.Transform);
+            Await<RankingShowViewLogic>();
+        }
+
+        int diamonds = Count(EItemID.Money);
+        ComeBack(day.AddDays(days));
+        WaitFor(() => Race().rankingModelData.hadGetReward, () =>
+        {
+            Frame.Run(0.1);
+            if (Find<IBaseViewCounter>() is BaseViewLogic other && !Race().rankingModelData.hadGetReward && List?.rankingModel != Race())
+                other.CloseView(false);
+        });
+        ComeBack(day.AddDays(days).AddHours(1));
+        Settle();
+        RankingShowViewLogic.Open(new() { dataModel = Race() });
+        Frame.Run(2);
+        Assert.Equal((diamonds + 15, false), (Count(EItemID.Money), IsMasked));
+        Assert.Equal(isEaster, Models.cosplayDataModel.isCosplayLock(1206, 107));
+
+        ComeBack(DateTime.Parse(next).AddHours(12));
+        Assert.Equal((ActivityStatus.PLAYING, 0, false), (Race().GetStatus(true), Race().GetLocalPlayerScore(), Race().rankingModelData.hadGetReward));
+    }
+
+    [Fact]
+    public void The_best_restaurant_gets_one_letter_a_week_also_when_the_game_stays_open()
+    {
+        var friday = new DateTime(2025, 6, 6, 12, 0, 0);
+        Tasks.SetTaskDay(8, 0);
+        ComeBack(friday);
+        Settle();
+        var rivals = Models.operatorRankingModel.operatorRankingDataVo.robotPlayerList;
+        Assert.Equal((50, 5, 0), (rivals.DistinctBy(rival => rival.nickName).Count(), rivals.Count(rival => rival.constantD2 == 0.1f), Letters.Count));
+        rivals.ForEach(rival => rival.prosperityLevel = -99);
+
+        WallClock.Skip(TimeSpan.FromDays(3));
+        Tap(Find<OperatorRankingIconUIViewLogic>().Transform);
+        Frame.Run(1.5);
+        Assert.Equal(1, Find<OperatorRankingViewLogic>().UserSelfInfoNode.playerVO.rankNum);
+        Press("rewardBtn");
+        Assert.NotNull(Find<OperatorRewardConfigViewLogic>());
+        ComeBack(friday.AddDays(5));
+        Assert.Equal(["1;1001;200|1;2002;1|1;2003;1|1;2001;10"], Letters.Select(letter => letter.RewardObtain));
+        ComeBack(friday.AddDays(12));
+        Assert.Equal(2, Letters.Count);
+    }
+}
