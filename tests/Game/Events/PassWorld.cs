@@ -48,7 +48,7 @@ public abstract class PassWorld() : TaskWorld(true)
         MainLevel.Enter(Settle);
         Win();
         Frame.Run(1);
-        Tap(GameObject.Find("HomeBtn").Transform);
+        Find<SuccessViewLogic>().OnClickHome();
         WaitFor(() => MainPopManager.Instance.currentSceneType == CurrentSceneType.MAIN);
     }
 

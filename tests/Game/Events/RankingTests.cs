@@ -20,10 +20,14 @@ public sealed class RankingTests : PassWorld
         var day = DateTime.Parse(first).AddHours(20);
         LevelOptions.JumpTo(31);
         ComeBack(day);
+        Settle();
+        Tap(Find<RankingIconUIViewLogic>().Transform);
         Await<RankingShowViewLogic>();
         Assert.False(IsMasked);
         Assert.Equal(25, Race().rankingPlayerVoList.DistinctBy(player => player.nickName).Count());
         Assert.True(List.SelfRankingBottomItem.GameObject.ActiveSelf);
+        // A race comes up after a win when the place has changed.
+        Race().localPlayerVO.lastRankNum = 1;
         WinAndGoHome();
         Await<RankingShowViewLogic>();
         Assert.Equal(1, Race().localPlayerVO.totalScore);

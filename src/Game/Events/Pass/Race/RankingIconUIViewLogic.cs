@@ -3,7 +3,6 @@ using QTK;
 /// <summary>The icon of either race.</summary>
 public sealed class RankingIconUIViewLogic : OfferIconLogic
 {
-    public Image Icon;
     public GameObject noNetIcon, TimeNode;
 
     RankingTypeBaseModel rankingModel;
@@ -16,7 +15,6 @@ public sealed class RankingIconUIViewLogic : OfferIconLogic
     public void SetData(RankingTypeBaseModel model)
     {
         rankingModel = model;
-        Icon.Sprite = Assets.Load<Sprite>(IsEaster ? "ui_ranking_easter_icon" : "ui_ranking_icon");
         init();
         ShowState();
     }

@@ -18,6 +18,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     [NotCopied] public RankingShowViewData Data;
     [NotCopied] public RankingTypeBaseModel rankingModel;
 
+    readonly TouchHold touches = new();
     float cellItemHeght;
     bool isLeaving;
 
@@ -44,7 +45,8 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         InitView(field);
         AudioManager.Instance.PlayEffect("sound_UI_on");
         if (IsEaster)
-            this.CoverHud(TopUIInfoType.COIN, TopUIInfoType.MONEY, TopUIInfoType.COLLECTION).Collecting(EasterEggs).WithoutPlus();
+            this.CoverHud(TopUIInfoType.COIN, TopUIInfoType.MONEY, TopUIInfoType.COLLECTION)
+                .Collecting(Player.commonEasterConversionModel.GetConversionCurrencyId()).WithoutPlus();
         else
         {
             AnalyticInit.Send("g_rank_open", new Dictionary<string, object>(rankingModel.GetRankEndAnalyticData())
@@ -69,7 +71,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     public override void OnExit()
     {
         base.OnExit();
-        ViewManager.Instance.ReleaseTouchMask(scrollView);
+        touches.Release();
     }
 
     public void CloseCountCallBack() => DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
@@ -84,7 +86,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
             AnalyticInit.Send(EasterPreHeatModel.Report, new { g_close_way = from });
         else if (from > 0)
             AnalyticInit.Send("g_rank_close", new { g_close_type = from });
-        ViewManager.Instance.HoldTouchMask(scrollView);
+        touches.Take();
         this.PlayClip(showViewAni, "RankingShowView_over_ani", () => CloseView(false));
     }
 
@@ -129,9 +131,6 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         => ViewManager.Instance.ShowItem<CosplayRewardViewLogic>(new CosplayRewardViewData { pos = at, rewardList = rewards, autoClose = 3 }, GameObject, this,
             true);
 
-    /// <summary>Before the hunt has begun its model knows no currency yet.</summary>
-    static int EasterEggs => Player.commonEasterConversionModel.GetConversionCurrencyId() is > 0 and var id ? id : 1014;
-
     RankingItemLogic RowAt(int index) => scrollView.GetItem(index).GetComponent<RankingItemLogic>();
 
     void InitView(List<RankingPlayerVO> field)
@@ -164,7 +163,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     {
         bool isReward = rankingModel.IsRewardDue;
         var seen = scrollView.getScreenFirstAndLastIndex();
-        ViewManager.Instance.HoldTouchMask(scrollView);
+        touches.Take();
         for (int i = seen[0]; i <= seen[1]; i++)
             RowAt(i).PlayItemAnimation(isReward, RowGap * (i - seen[0]));
         float seconds = RowGap * (seen[1] - seen[0] + 1);
@@ -174,7 +173,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         {
             if (isLeaving)
                 return;
-            ViewManager.Instance.ReleaseTouchMask(scrollView);
+            touches.Release();
             bool hasPaid = GiveUserReward();
             if (IsEaster)
                 EasterPreHeatModel.OpenEasterPreheatViewEventDot(hasPaid ? Paid : Data.state);

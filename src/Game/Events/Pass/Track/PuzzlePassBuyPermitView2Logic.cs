@@ -13,11 +13,10 @@ public class PuzzlePassBuyPermitView2Logic : PuzzlePassBuyPermitViewLogic
         ContentBg.SetSelfActive(false);
         purchaseSuccessAnim.SetSelfActive(true);
         AudioManager.Instance.PlayEffect("sound_main_libao");
-        ViewManager.Instance.HoldTouchMask(purchaseSuccessAnim);
-        Closing += Release;
-        this.PlayClip(purchaseSuccessAnim, Clip, Release);
-
-        void Release() => ViewManager.Instance.ReleaseTouchMask(purchaseSuccessAnim);
+        var touches = new TouchHold();
+        touches.Take();
+        Closing += touches.Release;
+        this.PlayClip(purchaseSuccessAnim, Clip, touches.Release);
     }
 
     public override void ExitAnimation(Action onComplete)

@@ -12,6 +12,7 @@ public sealed class PuzzlePassProgress : Component
     /// <summary>The bar has filled, and the new level should be shown.</summary>
     public event Action Climbed;
 
+    readonly TouchHold touches = new();
     /// <summary>The pieces of a full bar.</summary>
     int goal;
     Tween running;
@@ -26,7 +27,7 @@ public sealed class PuzzlePassProgress : Component
         bool hasClimbed = wasBought || Pass.PuzzlePassUpgradeLogic();
         Pass.SetSurplusCollectItemNum();
         running?.Kill();
-        ViewManager.Instance.HoldTouchMask(this);
+        touches.Take();
         this.PlayClip(progressNodeAnim, "puzzlePassProgressNode2_ani");
         running = Tween.Between(Bar.Value * goal, hasClimbed ? goal : Pass.GetPuzzlePassCollectItemNum(), Seconds, Show).SetTarget(this)
             .OnComplete(hasClimbed ? Climb : Rest);
@@ -47,7 +48,7 @@ public sealed class PuzzlePassProgress : Component
         this.PlayClip(progressNodeAnim, "puzzlePassProgressNode1_ani");
     }
 
-    void Rest() => ViewManager.Instance.ReleaseTouchMask(this);
+    void Rest() => touches.Release();
 
     void ShowNext(int pieces)
     {
