@@ -43,6 +43,12 @@ public abstract class GuideWorld() : TaskWorld(true)
             Play(6);
             Win();
         },
+        ["Guide_5_017"] = () =>
+        {
+            GoTo(2);
+            OrderSamples.StartTakeaway().AddOwnItemNum(1);
+            ViewManager.Instance.ShowView<TakeawayViewLogic>(null, ViewManager.ViewLayer.NORMAL, true);
+        },
         ["Guide_7_003_1"] = () => DoTask(4),
         ["Guide_7_003_2"] = () => DoTask(5),
         ["Guide_7_004"] = () => DoTask(8),

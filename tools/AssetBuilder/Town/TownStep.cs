@@ -31,9 +31,12 @@ sealed class TownStep : IStep
                 yield return Job($"town/{piece.Name}", [], sources[piece], output => new SlotWriter(piece, output).Write());
             yield return Job($"town/{map.Name}", everything, "", output => new MapWriter(map, output).WriteTemplates());
         }
-        var life = new Piece(assets, new Library(assets), "life", null);
-        yield return Job("town/life", [], life.Source,
-            output => new SpriteSheet("town_life").WriteNamed(life.All("sprite").Select(lines => (lines.Plain[0], life.Draw(lines)[0])), output));
+        foreach (string name in (string[])["life", "dining_car", "takeaway"])
+        {
+            var loose = new Piece(assets, new Library(assets), name, null);
+            yield return Job($"town/{name}", [], loose.Source,
+                output => new SpriteSheet($"town_{name}").WriteNamed(loose.All("sprite").Select(lines => (lines.Plain[0], loose.Draw(lines)[0])), output));
+        }
         yield return Job("town/tables", everything, "", output => new TableWriter(output).Write(maps));
     }
 

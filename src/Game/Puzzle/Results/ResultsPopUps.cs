@@ -12,11 +12,13 @@ public static class ResultsPopUps
         ObjectManager.instance.exchangeModel.CheckSettlementAutoPop();
         RankingPop.AskAfterWin();
         ObjectManager.instance.halloweenModel.CheckSettlementAutoPop();
+        ObjectManager.instance.diningCarModel.CheckSettlementAutoPop();
         ObjectManager.instance.christmasModel.CheckSettlementAutoPop();
         ObjectManager.instance.newYearModel.CheckSettlementAutoPop();
         if (ObjectManager.instance.puzzlePassModel.JedgeCanUpgrade())
             PuzzlePassPop.Ask();
         ObjectManager.instance.commonEasterConversionModel.CheckSettlementAutoPop();
+        ObjectManager.instance.takeawayModel.CheckSettlementAutoPop();
         ObjectManager.instance.richmanModel.CheckSettlementAutoPop();
     }
 }

@@ -181,6 +181,7 @@ public sealed partial class ShopDataMode
         Player.christmasModel.VerifyOrderCallback(product);
         Player.piggyBankModel.VerifyOrderCallback(product);
         Player.specialGiftModel.VerifyOrderCallback(product);
+        Player.takeawayModel.VerifyOrderCallback(product);
         Player.richManGiftModel.VerifyOrderCallback(product);
     }
 

@@ -1,0 +1,12 @@
+using QTK;
+
+public sealed class DiningCarPop() : MainPop(MainPopId.DINING_CAR)
+{
+    public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && Player.diningCarModel.CheckOpen() && WithStateBySign(request);
+
+    public override void Open(MainPopCheckData request)
+    {
+        RecordSign();
+        Show<DiningCarViewLogic>(new DiningCarViewData { state = request.state, showType = Math.Max(0, request.other) });
+    }
+}

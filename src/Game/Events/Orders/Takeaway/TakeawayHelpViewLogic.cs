@@ -1,0 +1,4 @@
+using QTK;
+
+[PrefabPath("TakeawayHelpView")]
+public sealed class TakeawayHelpViewLogic : HelpViewLogic;

@@ -1,0 +1,12 @@
+using QTK;
+
+public sealed class TakeawayPop() : MainPop(MainPopId.TAKEAWAY)
+{
+    public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && Player.takeawayModel.CheckOpen() && WithStateBySign(request);
+
+    public override void Open(MainPopCheckData request)
+    {
+        RecordSign();
+        Show<TakeawayViewLogic>(new TakeawayViewData { state = request.state });
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class TakeawayViewData
+{
+    public int state;
+}

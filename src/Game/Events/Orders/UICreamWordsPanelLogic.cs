@@ -1,5 +1,0 @@
-using QTK;
-
-/// <summary>The letters that the dining car collects.</summary>
-[StandIn]
-public sealed class UICreamWordsPanelLogic : BaseViewLogic;
