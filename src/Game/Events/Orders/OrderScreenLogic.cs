@@ -47,8 +47,8 @@ public abstract class OrderScreenLogic : CountedDialogLogic
 
     protected void LockTouches()
     {
-        mTouchStateCount++;
-        ViewManager.Instance.HoldTouchMask(touchHold);
+        if (mTouchStateCount++ == 0)
+            ViewManager.Instance.HoldTouchMask(touchHold);
     }
 
     protected void UnlockTouches()
