@@ -47,6 +47,7 @@ public sealed class OrderEventTests : StoreWorld
         Settle();
         Find<StarLackAlertViewLogic>().OnClickGotoLevel();
         WaitFor(() => IsPlaying);
+        Frame.Run(2);
         foreach (string word in GuideManager.Instance.mGameViewLogic.nowPlane.GetUnDoneWordList())
             Swipe(word);
         WaitFor(() => Find<SuccessViewLogic>() is not null);

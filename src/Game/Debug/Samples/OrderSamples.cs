@@ -8,6 +8,7 @@ public static class OrderSamples
     public static object DiningCar()
     {
         var car = ObjectManager.instance.diningCarModel;
+        ServerManager.Instance.CacheUploadedData = true;
         car.UpdateLocalMarkData(true);
         foreach (var (kind, letters) in ((int[])[9, 14, 1, 6, 0]).Index())
             car.AddOwnDataByIdx(kind, letters);
@@ -30,6 +31,7 @@ public static class OrderSamples
 
     public static TakeawayModel StartTakeaway()
     {
+        ServerManager.Instance.CacheUploadedData = true;
         long now = TimeManager.Instance.GetTimeStamp(true), length = 4 * TimeSpan.SecondsPerDay;
         ObjectManager.instance.takeawayModel.InitNewActivityData(new()
         {
