@@ -20,6 +20,7 @@ sealed unsafe class GameWindow : IDisposable
     Viewport stage;
     /// <summary>What the window shows may have been lost.</summary>
     bool isStale = true;
+    bool keepsAwake;
 
     /// <param name="withCard">Whether OpenGL draws. Where nothing is said it does if there is a graphics card.</param>
     public GameWindow(bool? withCard = null)
@@ -76,6 +77,8 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>Shows the present frame. While nothing changes there, this costs next to nothing.</summary>
     public void Draw()
     {
+        if (keepsAwake != Screen.StaysAwake)
+            _ = (keepsAwake = Screen.StaysAwake) ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
         isStale |= surface.Fit(stage.WindowWidth, stage.WindowHeight);
         view.Look(isStale);
         if (view.Changes.IsEmpty)

@@ -9,13 +9,15 @@ public static class Screen
     public static int Width { get; private set; } = 640;
     public static int Height { get; private set; } = 1136;
     public static Vector2 Size => new(Width, Height);
+    /// <summary>The screen doesn't dim, however long nobody touches anything.</summary>
+    public static bool StaysAwake { get; set; }
 
     /// <summary>Raised when the stage has got another size. Its listeners end with their world, at a reset.</summary>
     public static event Action Resized;
     /// <summary>Before that, for the engine itself.</summary>
     internal static event Action Refitting;
 
-    static Screen() => Frame.Resetting += static () => Resized = null;
+    static Screen() => Frame.Resetting += static () => (Resized, StaysAwake) = (null, false);
 
     public static void Resize(int width, int height)
     {

@@ -18,6 +18,7 @@ public sealed class VornelRestaurantMain : Component
     /// <summary>All within one call, so that the first picture already shows the loading screen.</summary>
     protected override void OnCreate()
     {
+        LogTime("");
         GameViewLogicData.m_Instance.m_gameCsvType = GameCSVType.MainLine;
         GameConst.InitPackConfigData();
         Logger.IsEnabled = GameConst.GAME_MODE != GameConstMode.RELEASE;
@@ -45,12 +46,14 @@ public sealed class VornelRestaurantMain : Component
         EnterLogEvent(3);
         ResMgr.Instance.CheckResource();
         ResMgr.Instance.Init();
+        LogTime("");
         EnterLogEvent(4);
         EnterLogEvent(5);
         string loading = GameConst.GAME_TYPE == GameConstType.MAIN ? "LoadingMainView" : "LoadingSubView";
         ViewManager.Instance.ShowView(loading, null, ViewManager.ViewLayer.NORMAL, false);
         PolygonTouchMrg.Instance.Init(stage.gameLayer, stage.uiCamera);
         EnterLogEvent(6);
+        LogTime("total aaa");
     }
 
     protected override void OnFrame()
@@ -77,6 +80,8 @@ public sealed class VornelRestaurantMain : Component
         else
             PushNoticeManager.Instance.ClosePushNotice();
     }
+
+    static void LogTime(string label) => Logger.Log($"[ResMgr] Init {label}= {(int)(Clock.SinceScene * 1000)}");
 
     /// <summary>Tells whoever counts how far the start has got.</summary>
     static void EnterLogEvent(int step)

@@ -117,6 +117,7 @@ public sealed class BoardFlowTests : BoardWorld
         Assert.Equal(("Close", 2L, 1L, 2L, "{4;}", "{4:0.0;}"), (values["g_level_result"], values["g_swipe_times"], values["g_swipe_wrong_times"],
             values["g_level_id"], values["g_mode"], values["g_mode_complete_time"]));
         Assert.Equal(["g_level_type", "g_level_id", "g_diamond_num"], values.Keys.Take(3));
+        Assert.Equal(QTK.TimeManager.Instance.GetTimeStamp(true), WheelModel.LastShowGameWheelBtnTime);
     }
 
     [Fact]

@@ -10,9 +10,12 @@ public sealed class GameInit : LoadingStateBase
     int interval;
     float pro, proMax;
 
+    static int Milliseconds => (int)(Clock.SinceScene * 1000);
+
     public override void OnEnter()
     {
         Log.I("[Loading] 开始初始化配表和Model信息!");
+        Logger.Log($"[ResMgr] Init total GameInit start= {Milliseconds}");
         LoadingLogic.SetProbarVisble(true);
         if (LoadingLogic.Explain.Exists())
             LoadingLogic.Explain.Value = "Loading...";
@@ -51,13 +54,14 @@ public sealed class GameInit : LoadingStateBase
         LoadingLogic.SetTotalPro(Math.Clamp(pro / proMax, 0, 1));
     }
 
-    public override void OnExit() => SendStep("27");
+    public override void OnExit() => EndStep("27", "total GameInit end");
 
     public override float PartTotalPro() => 4;
 
     static void ReadTables()
     {
         StaticDataManager.instance.LoadAllStaticData();
+        Log.I("[ResMgr] Init total GameInit end0 times {0}", Clock.SinceScene);
         SendStep("1");
     }
 
@@ -65,14 +69,14 @@ public sealed class GameInit : LoadingStateBase
     {
         ServerManager.Instance.Init();
         ServerManager.Instance.InitServerData();
-        SendStep("21");
+        EndStep("21", "total GameInit end00 times");
     }
 
     static void ReadTexts()
     {
         LocalizedLang.InitLocalizationLang();
         EventManager.Instance.DispatchEvent(UserEventType.LOADING_RANDOM_TIPS, null);
-        SendStep("22");
+        EndStep("22");
     }
 
     static void ReadModels()
@@ -84,28 +88,34 @@ public sealed class GameInit : LoadingStateBase
         if (GameConst.GAME_TYPE == GameConstType.MAIN)
             ReadAhead.Town();
         AnalyticInit.OnUserSet("g_user_language", GameConst.GetLanguage(true).ToString());
-        SendStep("23");
+        EndStep("23");
     }
 
     static void FindLevel()
     {
         ObjectManager.GetInstance().gameDataModel.InitGameVO();
-        SendStep("24");
+        EndStep("24");
     }
 
     static void PrepareNotices()
     {
         MainPopManager.Instance.InitAutoBoardOrderConfig();
         PushNoticeManager.Instance.Init();
-        SendStep("25");
+        EndStep("25", "total GameInit");
     }
 
     static void PrepareGuide()
     {
         GuideManager.Instance.Init();
         CrossTools.InitMainColor();
-        SendStep("26");
+        EndStep("26");
         SendStep("2");
         Log.I("[GameInit] 初始化完毕!");
+    }
+
+    static void EndStep(string step, string label = "times")
+    {
+        Log.I($"[ResMgr] Init {label} {Milliseconds}");
+        SendStep(step);
     }
 }

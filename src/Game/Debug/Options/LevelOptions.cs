@@ -144,7 +144,7 @@ public sealed class LevelOptions : DeveloperOptions
         GameViewLogicData.Instance.GameCsvType = GameCSVType.Challenge;
         Progress.LoadChallengeGameVO(stage);
         UILOGO2Logic.Show(new(), Progress.DoPlayStageLogic);
-        Robot.IsAutoPassLevel = true;
+        Robot.IsAutoPassLevel = Screen.StaysAwake = true;
     }
 
     static void PassMainLine()
@@ -155,7 +155,7 @@ public sealed class LevelOptions : DeveloperOptions
             Logger.Error("初始关卡设置失败");
             return;
         }
-        Robot.IsAutoPassLevel = true;
+        Robot.IsAutoPassLevel = Screen.StaysAwake = true;
         EventManager.Instance.DispatchEvent(UserEventType.FROM_MAINUI_TO_STAGE, null);
         DebugConsole.HidePanel();
     }

@@ -180,6 +180,30 @@ public sealed partial class GameViewLogic : BaseViewLogic
             Cube.LocalPosition = Cube.LocalPosition with { X = x };
     }
 
+    /// <summary>What the level's row promises: its item, if the game knows that by name, and its stars.</summary>
+    public List<ItemVO> GetStageReward()
+        => csvData?.RewardList.Where(static item => Enum.IsDefined((EItemID)item.id)).Select(static item => item.Copy()).ToList();
+
+    /// <summary>Leaves for results that list only the row's own reward. A won level ends through <see cref="GameSettlementBase"/> instead.</summary>
+    public void PlayLevelEndAinm()
+    {
+        if (nowPlane is null)
+            return;
+        var rewards = GetStageReward() ?? [];
+        DispatchEvent(CustomEvent.EventTypeVal.PlayUIExitAnim, null);
+        Schedule(_ => nowPlane.PlayLevelEndAnim(ShowResults), 0, 1, 1);
+
+        void ShowResults()
+        {
+            DispatchEvent(CustomEvent.EventTypeVal.PlayLevelEndAnim, null);
+            DispatchEvent(CustomEvent.EventTypeVal.CLOSE_GAME, null);
+            if (GameConst.GAME_TYPE == GameConstType.SUB)
+                ViewManager.Instance.ShowView<SettlementViewLogic>(new SettlementViewData { rewardList = rewards }, ViewManager.ViewLayer.NORMAL, true);
+            else
+                ViewManager.Instance.ShowView<SuccessViewLogic>(new SuccessViewData { rewardList = rewards }, ViewManager.ViewLayer.NORMAL, false);
+        }
+    }
+
     static string LevelFile(int stage) => Line switch
     {
         GameCSVType.Challenge => Progress.ChallengeFileName,

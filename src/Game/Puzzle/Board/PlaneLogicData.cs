@@ -123,11 +123,17 @@ public sealed class PlaneLogicData
         EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.LevelWin, null);
     }
 
+    /// <summary>A new bonus word may have filled the chest.</summary>
+    public void GetExtraWordAward() => BonusWordChest.OpenIfFull();
+
     /// <summary>Tells how the level went.</summary>
     /// <param name="isSuccess">It was won; otherwise the player has left it.</param>
     public void UploadGameOverData(bool isSuccess)
     {
-        if (isSuccess && GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge)
+        // Who comes straight back is not offered the wheel at once.
+        if (!isSuccess)
+            WheelModel.LastShowGameWheelBtnTime = TimeManager.Instance.GetTimeStamp(true);
+        else if (GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge)
             GameViewLogicData.Instance.StageData.UpdateGameOverScore();
         new LevelEndReport(this, isSuccess).Send();
         if (!isSuccess)

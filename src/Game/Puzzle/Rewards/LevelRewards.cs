@@ -58,7 +58,7 @@ public static class LevelRewards
         Stage.m_wonItems.Clear();
         if (board.NormalComboComplete && level.comboPlayData?.GetComboReward() is { Type: not 0 } combo)
         {
-            var owed = Items.Owe(combo.Type, combo.Count, EItemChgReason.None, InfoReportSource.UIResult);
+            var owed = Items.Owe(combo.Type, combo.Count, EItemChgReason.GPT_COMBO_NORMAL, InfoReportSource.UIGame);
             // Anything but coins is listed with what the board has collected.
             if (combo.Type == (int)EItemID.Coin)
                 Stage.m_wonItems.Add(owed);

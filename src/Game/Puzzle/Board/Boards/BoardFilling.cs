@@ -142,7 +142,7 @@ public sealed class BoardFilling(Plane plane) : BoardPart(plane)
             Stage.RefreshChallengeScore(true);
         AddExtraPoolLogic(word);
         Events.DispatchEvent(CustomEvent.EventTypeVal.UILetterFly2PlaneLetter, new LetterFly2PlaneData { Word = word });
-        BonusWordChest.OpenIfFull();
+        Logic.GetExtraWordAward();
         return true;
     }
 

@@ -55,6 +55,21 @@ public sealed class ComboCoins(Plane plane) : BoardPart(plane)
         TimeManager.Instance.Schedule(board, PlayComboWordAnim, 0, 1, seqRewardSeqList.Count * NextCoin + 2 * TurnSeconds + Rest);
     }
 
+    /// <summary>Each letter of a word throbs twice, and then has one of the combo's coins.</summary>
+    public void playCoinWordAni(string word)
+    {
+        if (Logic.ComboRewardWord?.RewardVo is not { } reward)
+            return;
+        foreach (var cell in board.FindWordLetters(word))
+        {
+            var coin = new ElementInfoVo(word, cell.ConfigData.GetLetterInex(word), reward.Type, reward.Count) { GPT = GamePlayType.GPT_COMBO_WORD };
+            var throb = new Sequence().SetTarget(board);
+            foreach (float size in (float[])[2, 1, 2, 1])
+                throb.Append(cell.Transform.ScaleTo(new Vector3(size, size, 1), 0.2));
+            throb.AppendCallback(() => board.Items.createElementByInfoVo(coin));
+        }
+    }
+
     void FlyCoin(GameLetterElement coin, GeneralLetter cell, GameObject flying, int index, string word)
     {
         float start = index * 0.1f;

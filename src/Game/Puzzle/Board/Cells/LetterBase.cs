@@ -23,6 +23,7 @@ public abstract class LetterBase : ResBase
     public Image Glare_Effect;
     /// <summary>Items on this cell. The list is the board's.</summary>
     [NotCopied] public List<GameLetterElement> Elements = [];
+    [NotCopied] public GameObject CubeFlyingFx;
     [NotCopied] public GameObject TileFx;
     [NotCopied] public GameObject LockFx;
     [NotCopied] public GameObject LitterKey;
@@ -137,6 +138,15 @@ public abstract class LetterBase : ResBase
             return;
         Transform.MoveTo(target, time).SetEase(Ease.InSine);
         Transform.ScaleTo(0, time).SetEase(Ease.InQuad);
+    }
+
+    /// <summary>What has flown for this cell waits in its middle again, unseen.</summary>
+    public void ResetCubeFlying(MovingItem item)
+    {
+        if (!CubeFlyingFx.Exists())
+            return;
+        CubeFlyingFx.Transform.Position = Transform.Position;
+        CubeFlyingFx.SetActive(false);
     }
 
     /// <summary>The name of one of the level's pictures in its colours and language.</summary>
