@@ -63,10 +63,12 @@ public sealed class Facts(Handset phone) : Service(phone)
     /// <summary>There is no store page to rate the game on, so the phone says thank you itself.</summary>
     void Open(string address)
     {
-        if (address.StartsWith("market:", StringComparison.Ordinal))
-            Handset.Ask("Rating", "red-heart");
-        else
+        if (!address.StartsWith("market:", StringComparison.Ordinal))
             Device.Current.OpenAddress(address);
+        else if (address.EndsWith("&for=update", StringComparison.Ordinal))
+            Handset.Ask("Update", "package");
+        else
+            Handset.Ask("Rating", "red-heart");
     }
 
     void Mail(string to, string title, string body)

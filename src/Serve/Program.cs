@@ -3,6 +3,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.FileProviders;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
@@ -10,7 +11,7 @@ const string Loopback = "http://127.0.0.1:7420";
 
 if (args is ["--help" or "-h"])
 {
-    Console.WriteLine($"./serve [--urls {Loopback}] [--data FOLDER] [--developer true]\nMore in src/Server/README.md.");
+    Console.WriteLine($"./serve [--urls {Loopback}] [--data FOLDER] [--updates FOLDER] [--developer true]\nMore in src/Server/README.md.");
     return 0;
 }
 
@@ -29,6 +30,14 @@ try
     var options = new ServerOptions { File = DataFolder.File("server.db"), IsOnlyCopy = true, TrustsPlayers = settings["developer"] == "true" };
     using var server = new GameServer(options);
     await using var app = builder.Build();
+    // What ./pack has published. Newer files are served as soon as they lie there.
+    if (settings["updates"] is { Length: > 0 } updates)
+        app.UseStaticFiles(new StaticFileOptions
+        {
+            RequestPath = "/updates",
+            FileProvider = new PhysicalFileProvider(Directory.CreateDirectory(updates).FullName),
+            ServeUnknownFileTypes = true,
+        });
     app.Run(context => Answer(server, context));
     await app.StartAsync();
     Console.WriteLine($"Serving {options.File} at {string.Join(' ', app.Urls)}");

@@ -11,6 +11,9 @@ static class Wraps
     /// <summary>These are pieces of others and never asked for by name.</summary>
     static readonly string[] hidden = ["font", "texture"];
 
+    /// <summary>Whether handles load it by its own name. Pictures come through their atlas.</summary>
+    internal static bool IsAskedFor(AssetEntry entry) => entry.Kind != "sprite" && !hidden.Contains(entry.Kind);
+
     internal static IEnumerable<AssetEntry> Write(string content, IReadOnlyList<AssetEntry> built)
     {
         var pictures = new AssetDataGroup(Names[1]);
@@ -18,7 +21,7 @@ static class Wraps
         foreach (var entry in built)
             if (entry.Kind == "sprite")
                 pictures.AddAssetData(entry.Name, ResType.Sprite, [entry.Atlas], "");
-            else if (!hidden.Contains(entry.Kind))
+            else if (IsAskedFor(entry))
                 others.AddAssetData(entry.Name, ResType.Internal, [], $"{entry.Kind}/{entry.Name}");
         return [.. new[] { others, pictures }.Select(group =>
         {

@@ -6,6 +6,9 @@ namespace Engine;
 /// <param name="Data">Whatever its reader needs besides the file, such as a sprite's place in the atlas. One line.</param>
 public sealed record AssetEntry(string Name, string Kind, string Path, string Atlas = "", string Data = "")
 {
+    /// <summary>What holds its file; null when that lies in the built folder.</summary>
+    public AssetBundle Bundle { get; init; }
+
     /// <summary>As a line of the index.</summary>
     public override string ToString() => $"{Name}\t{Kind}\t{Path}\t{Atlas}\t{Data}";
 

@@ -1,5 +1,3 @@
-using System.Xml.Linq;
-
 namespace Engine;
 
 /// <summary>How each kind of built file becomes a thing of the engine. Readers run on any thread.</summary>
@@ -11,7 +9,7 @@ static class AssetReaders
         Assets.AddReader("text", entry => new TextAsset(entry.Name, Assets.PathOf(entry)));
         Assets.AddReader("view", entry => Views.Template(entry.Name), entry => Views.Prepare(entry.Name));
         Assets.AddReader("clip", entry => AnimationClip.Read(Assets.PathOf(entry), entry.Name));
-        Assets.AddReader("material", entry => Material.Read(entry.Name, XElement.Load(Assets.PathOf(entry))));
+        Assets.AddReader("material", entry => Material.Read(entry.Name, AssetFile.ReadXml(Assets.PathOf(entry))));
         Assets.AddReader("texture", PictureReader.Texture, entry => Sheets.ReadAhead(Assets.Load<Texture>(entry.Name)));
         Assets.AddReader("sprite", PictureReader.Sprite, entry => Sheets.ReadAhead(Assets.Load<Texture>(entry.Path)));
         Assets.AddReader("atlas", entry => new Atlas(entry.Name));

@@ -8,8 +8,9 @@ public static class Assets
 {
     public const string Index = "index.tsv";
 
-    static readonly Dictionary<(Type, string), Slot> slots = [];
+    static readonly Dictionary<string, AssetBundle> bundles = [];
     static readonly Dictionary<string, (Type Type, Func<AssetEntry, object> Read, Action<AssetEntry> Prepare)> readers = [];
+    static Dictionary<(Type, string), Slot> slots = [];
     static int reading;
     static int warming;
     static DateTime openedAt;
@@ -33,6 +34,10 @@ public static class Assets
         // Unpacking sheets takes longest: those whose files are still the same stay.
         var sheets = slots.Values.Where(static slot => slot is { IsRead: true, Value: Texture } && File.GetLastWriteTimeUtc(PathOf(slot.Entry)) < openedAt)
             .ToDictionary(static slot => PathOf(slot.Entry), static slot => slot.Value);
+        // What is on the screen may still read from the bundles that this folder had.
+        if (folder != Folder)
+            AssetFile.ForgetBundles();
+        bundles.Clear();
         (Folder, openedAt) = (folder, DateTime.UtcNow);
         slots.Clear();
         var lines = File.ReadAllLines(Path.Combine(folder, Index));
@@ -47,7 +52,28 @@ public static class Assets
         Entries = entries;
     }
 
-    public static string PathOf(AssetEntry entry) => Path.Combine(Folder, entry.Path);
+    /// <summary>Makes the assets of bundles known by name, until a folder is opened again. A name that is known already stays what it is.</summary>
+    public static void Mount(IEnumerable<AssetBundle> more)
+    {
+        AwaitQuiet();
+        var (known, entries) = (new Dictionary<(Type, string), Slot>(slots), Entries.ToList());
+        foreach (var bundle in more)
+        {
+            if (!bundles.TryAdd(bundle.Name, bundle))
+                continue;
+            AssetFile.Add(bundle);
+            foreach (var entry in bundle.Entries)
+                if (!readers.TryGetValue(entry.Kind, out var reader)
+                    || known.TryAdd((reader.Type, entry.Name.ToLowerInvariant()), new Slot(entry, reader.Read, reader.Prepare, null)))
+                    entries.Add(entry);
+        }
+        (slots, Entries) = (known, entries);
+    }
+
+    /// <summary>The mounted bundle of a name, or null.</summary>
+    public static AssetBundle Mounted(string name) => bundles.GetValueOrDefault(name);
+
+    public static string PathOf(AssetEntry entry) => entry.Bundle is null ? Path.Combine(Folder, entry.Path) : entry.Bundle.Root + entry.Path;
 
     /// <summary>What the builder made of a name; null when there is no such T.</summary>
     public static AssetEntry EntryOf<T>(string name) => slots.GetValueOrDefault((typeof(T), name.ToLowerInvariant()))?.Entry;

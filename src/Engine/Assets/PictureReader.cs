@@ -30,7 +30,7 @@ static class PictureReader
         using var pixels = SKData.Create(info.BytesSize);
         try
         {
-            using var file = new DeflateStream(File.OpenRead(path), CompressionMode.Decompress);
+            using var file = new DeflateStream(AssetFile.Open(path), CompressionMode.Decompress);
             file.ReadExactly(pixels.Span);
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException or UnauthorizedAccessException)

@@ -4,6 +4,6 @@ namespace Engine;
 public sealed class TextAsset(string name, string path)
 {
     public string Name = name;
-    public string Text => File.ReadAllText(path);
-    public byte[] Bytes => File.ReadAllBytes(path);
+    public string Text => AssetFile.ReadText(path);
+    public byte[] Bytes => AssetFile.ReadBytes(path);
 }

@@ -34,6 +34,10 @@ public sealed class WebRequest : IPending
     /// <summary>Whether this machine is on any network at all.</summary>
     public static bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
 
+    /// <summary>Whether nobody on the way can read or change what goes to an address: https, or http on this computer.</summary>
+    public static bool IsProtected(string address)
+        => Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == "https" || uri.Scheme == "http" && uri.IsLoopback);
+
     /// <summary>Seconds for the whole exchange; 0 waits as long as it takes.</summary>
     public float Timeout;
 

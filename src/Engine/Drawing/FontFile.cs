@@ -28,7 +28,10 @@ public sealed class FontFile
     }
 
     public static FontFile Read(string path)
-        => new(SKTypeface.FromFile(path) ?? throw new FormatException($"'{path}' holds no letters"));
+    {
+        using var bytes = SKData.CreateCopy(AssetFile.ReadBytes(path));
+        return new(SKTypeface.FromData(bytes) ?? throw new FormatException($"'{path}' holds no letters"));
+    }
 
     /// <summary>From the baseline up and down, as shares of the size.</summary>
     internal float Ascent { get; }

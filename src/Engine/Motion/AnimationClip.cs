@@ -75,7 +75,7 @@ public sealed class AnimationClip(string name)
     /// <summary>A shared clip from a file of its own.</summary>
     internal static AnimationClip Read(string path, string name)
     {
-        var clip = Read(XElement.Load(path));
+        var clip = Read(AssetFile.ReadXml(path));
         clip.Name = name;
         return clip;
     }

@@ -27,12 +27,12 @@ public sealed class AudioClip
     internal AudioClip(string name, string path)
     {
         Name = name;
-        using var file = File.OpenRead(path);
+        using var file = AssetFile.Open(path);
         Span<byte> head = stackalloc byte[12];
         file.ReadExactly(head);
         (Samples, Channels, Rate) = Qoa.ReadHeader(head);
         if (file.Length <= SmallFile)
-            packed = File.ReadAllBytes(path);
+            packed = AssetFile.ReadBytes(path);
         else
             Assets.ReadBeside(() => Read(path));
     }
@@ -41,7 +41,7 @@ public sealed class AudioClip
     {
         try
         {
-            packed = File.ReadAllBytes(path);
+            packed = AssetFile.ReadBytes(path);
         }
         catch (Exception fault)
         {

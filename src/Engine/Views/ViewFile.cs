@@ -13,7 +13,7 @@ static class ViewFile
 
     internal static XElement Read(string path)
     {
-        var root = XDocument.Load(path, LoadOptions.SetBaseUri | LoadOptions.SetLineInfo).Root;
+        var root = AssetFile.ReadXml(path, LoadOptions.SetBaseUri | LoadOptions.SetLineInfo);
         // <text>Play</text> says the same as <text text="Play"/>.
         foreach (var e in root.DescendantsAndSelf())
             if (!e.HasElements && !e.IsEmpty && e.Value.Trim() is { Length: > 0 } text)

@@ -9,7 +9,7 @@ public static class Opening
     /// <summary>Reads ahead, beside the main thread, what the first picture is made of, and then the screens that loading would wait for.</summary>
     public static void Prepare()
     {
-        Assets.Open(ContentFolder.Find());
+        PackedBundles.Open(ContentFolder.Find());
         Assets.WarmUp<GameObject>(["InterfaceRoot", "LoadingMainView", "LoadingNormalSpineNode", "MainUIView", "TopUIView", "UILOGO2"]);
     }
 
@@ -36,7 +36,7 @@ public static class Opening
     public static void ReadContent()
     {
         if (Assets.Entries.Count == 0)
-            Assets.Open(ContentFolder.Find());
+            PackedBundles.Open(ContentFolder.Find());
         GameConst.InitPackConfigData();
         ResMgr.Instance.Init();
         StaticDataManager.instance.LoadAllStaticData();

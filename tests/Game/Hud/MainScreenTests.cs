@@ -65,13 +65,7 @@ public sealed class MainScreenTests : GameWorld
         const MainUIButtonType update = MainUIButtonType.HotUpdate_position_Right;
         MainUIViewLogic.isShowHotUpdateUI = true;
         home.CheckRightTopPopShow(false);
-        // Its template comes with the feature.
-        Assert.Contains("HotUpdate_position", Assert.Single(Faults));
-        Faults.Clear();
-
-        var icon = new GameObject("HotUpdate_position").AddComponent<MainUIButtonLogic>().GameObject;
-        home.Icons.systemButtonMap[update] = icon;
-        home.CheckRightTopPopShow(false);
+        var icon = home.Icons.systemButtonMap[update];
         Assert.Equal((home.Icons.RightLayouParent, true), (icon.Transform.Parent, icon.ActiveInTree));
         MainUIViewLogic.isShowHotUpdateUI = false;
         home.CheckRightTopPopShow(false);

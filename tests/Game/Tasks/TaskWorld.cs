@@ -70,13 +70,14 @@ public abstract class TaskWorld : GameWorld
     }
 
     /// <summary>Lets the auto-runner play until the last day's gift is claimed.</summary>
-    protected static void RunAll(int speed)
+    protected static void RunAll(int speed) => RunUntil(StaticDataManager.instance.TaskMap.list[^1].Day, speed);
+
+    protected static void RunUntil(int lastDay, int speed = 10)
     {
         var runner = QZStoryAutoRun.Instance;
         runner.SetTimerScale(speed);
         runner.StartAuto();
         TaskViewLogic.Show(null, null);
-        int lastDay = StaticDataManager.instance.TaskMap.list[^1].Day;
         string seen = null;
         for (int still = 0; !Tasks.TownReceiveAwardList.Contains(lastDay); still++)
         {

@@ -1,5 +1,19 @@
 using QTK;
 
-/// <summary>Says that the server needs a newer game. There is no server yet that could.</summary>
+/// <summary>Says that the server needs a newer game. It can't be closed.</summary>
 [PrefabPath("LowVersionUpgradeView")]
-public class LowVersionUpgradeViewLogic : BaseViewLogic;
+public sealed class LowVersionUpgradeViewLogic : UpdateDialogLogic
+{
+    [NotCopied] public LowVersionUpgradeViewData Data;
+    [NotCopied] public List<ItemVO> rewardList = [];
+
+    public override void OnEnter()
+    {
+        Data = DataOrNew<LowVersionUpgradeViewData>();
+        ShowRewards(rewardList = VersionReward);
+    }
+
+    public override bool OnBackPressed() => true;
+
+    public void OnClickJumpNetShop() => OpenStorePage();
+}

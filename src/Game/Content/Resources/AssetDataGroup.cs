@@ -8,6 +8,8 @@ public sealed class AssetDataGroup
     public string mKey;
     public List<AssetData> mAssetDataArray = [];
     [NonSerialized] public Dictionary<string, AssetData> assetData = [];
+    /// <summary>A picture may be called like a screen or a sound: the second entry of such a name.</summary>
+    [NonSerialized] readonly Dictionary<string, AssetData> namesakes = [];
 
     public AssetDataGroup(string key) => mKey = key;
 
@@ -33,8 +35,17 @@ public sealed class AssetDataGroup
     public void refreshDictionary()
     {
         assetData = new(mAssetDataArray.Count);
+        namesakes.Clear();
         foreach (var entry in mAssetDataArray)
-            assetData.TryAdd(entry.AssetName.ToLowerInvariant(), entry);
+            if (entry.AssetName.ToLowerInvariant() is var key && !assetData.TryAdd(key, entry))
+                namesakes.TryAdd(key, entry);
+    }
+
+    internal AssetData Find(string assetName, Predicate<AssetData> fits)
+    {
+        if (GetAssetData(assetName) is not { } first)
+            return null;
+        return fits(first) ? first : namesakes.GetValueOrDefault(assetName.ToLowerInvariant()) is { } second && fits(second) ? second : null;
     }
 
     /// <summary>A line with the table's name, then a line for each entry.</summary>

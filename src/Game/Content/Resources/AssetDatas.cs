@@ -67,7 +67,7 @@ public sealed class AssetDatas
         if (!groupName.IsNullOrEmpty())
             return mAllAssetDataGroup.GetValueOrDefault(groupName)?.GetAssetData(assetName);
         for (int i = mListAssetDataGroup.Count - 1; i >= 0; i--)
-            if (mListAssetDataGroup[i].GetAssetData(assetName) is { } entry && fits(entry))
+            if (mListAssetDataGroup[i].Find(assetName, fits) is { } entry)
                 return entry;
         return null;
     }

@@ -54,6 +54,18 @@ public abstract class Res(string assetName) : IRes
         return true;
     }
 
+    public void HoldDependRes()
+    {
+        foreach (string name in GetDependResList() ?? [])
+            ResMgr.Instance.GetRes(name)?.Retain();
+    }
+
+    public void UnHoldDependRes()
+    {
+        foreach (string name in GetDependResList() ?? [])
+            ResMgr.Instance.GetRes(name)?.Release();
+    }
+
     public bool ReleaseRes()
     {
         if (mResState == ResState.Loading)
@@ -68,7 +80,15 @@ public abstract class Res(string assetName) : IRes
 
     protected virtual float CalculateProgress() => 0;
     public abstract bool LoadSync();
-    public abstract void LoadAsync();
+
+    public virtual void LoadAsync()
+    {
+        if (!CheckLoadAble())
+            return;
+        mResState = ResState.Loading;
+        ResMgr.Instance.PushIEnumeratorTask(this);
+    }
+
     public virtual string[] GetDependResList() => null;
     public virtual bool UnloadImage(bool flag) => false;
     protected virtual void OnReleaseRes() => mAsset = null;

@@ -11,6 +11,8 @@ public class ResLoader : IDisposable
     readonly Dictionary<string, Sprite> mSpriteDict = [];
     Action mListener;
     int mLoadingCount;
+    /// <summary>Bundles that were started and have not ended: what lies in them has to wait.</summary>
+    int mLoadingBundleCount;
 
     /// <summary>How much of what was asked for is there, from 0 to 1.</summary>
     public float Progress
@@ -76,9 +78,16 @@ public class ResLoader : IDisposable
     /// <summary>Asks for an asset and what it needs; <see cref="LoadSync()"/> or <see cref="LoadAsync"/> loads them.</summary>
     public void Add2Load(string assetName)
     {
-        if (Find(assetName) is not null || ResMgr.Instance.CreateRes(assetName) is not { } res)
+        var held = Find(assetName);
+        // One that has failed gets another try: its bundle may have come since.
+        if (held is not null && (held.State != ResState.Waiting || mWaitLoadList.Contains(held)))
             return;
-        AddRes2Array(res);
+        if ((held ?? ResMgr.Instance.CreateRes(assetName)) is not { } res)
+            return;
+        if (held is null)
+            AddRes2Array(res);
+        else
+            Enqueue(res);
         foreach (string needed in res.GetDependResList() ?? [])
             Add2Load(needed);
     }
@@ -100,8 +109,11 @@ public class ResLoader : IDisposable
     {
         if (resName.IsNullOrEmpty() || Find(resName) is not { } res)
             return;
-        if ((mWaitLoadList.Remove(res) || res.State == ResState.Loading) && --mLoadingCount == 0)
+        bool wasWaiting = mWaitLoadList.Remove(res);
+        if ((wasWaiting || res.State == ResState.Loading) && --mLoadingCount == 0)
             mListener = null;
+        if (!wasWaiting && res is AssetBundleRes { State: ResState.Loading })
+            mLoadingBundleCount--;
         mResList.Remove(res);
         LetGo(res);
         ResMgr.Instance.ClearOnUpdate();
@@ -127,7 +139,7 @@ public class ResLoader : IDisposable
     public void ReleaseAllRes()
     {
         mListener = null;
-        mLoadingCount = 0;
+        mLoadingCount = mLoadingBundleCount = 0;
         mWaitLoadList.Clear();
         if (mResList.Count == 0)
             return;
@@ -169,9 +181,13 @@ public class ResLoader : IDisposable
     void AddRes2Array(IRes res)
     {
         res.Retain();
-        mResList.Add(res);
-        if (res.State == ResState.Ready)
-            return;
+        mResList.Insert(res is AssetBundleRes ? 0 : mResList.Count, res);
+        if (res.State != ResState.Ready)
+            Enqueue(res);
+    }
+
+    void Enqueue(IRes res)
+    {
         mLoadingCount++;
         // What is asked for later is needed by what was asked for before.
         mWaitLoadList.AddFirst(res);
@@ -188,6 +204,8 @@ public class ResLoader : IDisposable
                 mLoadingCount--;
                 continue;
             }
+            if (res is AssetBundleRes)
+                mLoadingBundleCount++;
             res.RegisteResListener(OnResLoadFinish);
             res.LoadAsync();
         }
@@ -198,17 +216,20 @@ public class ResLoader : IDisposable
         listener?.Invoke();
     }
 
+    /// <summary>Bundles first. An asset whose bundle has failed starts too, and fails: the batch has to end.</summary>
     IRes NextToLoad()
     {
         foreach (var res in mWaitLoadList)
-            if (res.IsDependResLoadFinish())
+            if (res is AssetBundleRes)
                 return res;
-        return null;
+        return mLoadingBundleCount > 0 ? null : mWaitLoadList.First?.Value;
     }
 
     void OnResLoadFinish(bool result, IRes res)
     {
         mLoadingCount--;
+        if (res is AssetBundleRes)
+            mLoadingBundleCount--;
         DoLoadAsync();
     }
 

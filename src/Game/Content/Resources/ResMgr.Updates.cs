@@ -6,8 +6,8 @@ public sealed partial class ResMgr
     public const string DownloadLockFileName = "downloading.txt";
     public const string NeedAddResFileName = "needaddres.txt";
 
-    const string VersionFile = "version.manifest";
-    const string ProjectFile = "project.manifest";
+    internal const string VersionFile = "version.manifest";
+    internal const string ProjectFile = "project.manifest";
 
     /// <summary>What the game came with.</summary>
     VersionManifest resVM;
@@ -36,10 +36,18 @@ public sealed partial class ResMgr
     /// <summary>After the game itself was renewed, its files come before those loaded for the old one.</summary>
     public void CheckResource()
     {
-        if (GameConst.RES_TYPE != ResConstType.BASE || !IsLocalVersionHigher())
-            return;
-        Log.I("[ResMgr] CheckResource 需要进行本地目录和下载目录合并！");
-        CombineStreamingWithPersistent();
+        try
+        {
+            if (GameConst.RES_TYPE != ResConstType.BASE || !IsLocalVersionHigher())
+                return;
+            Log.I("[ResMgr] CheckResource 需要进行本地目录和下载目录合并！");
+            CombineStreamingWithPersistent();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // A full disk must not keep the game from starting. The next start tries again.
+            Log.W($"[ResMgr] The manifests can't be written: {fault.Message}");
+        }
     }
 
     public bool IsLocalVersionHigher()
@@ -50,10 +58,7 @@ public sealed partial class ResMgr
             return false;
         if (CheckLockLoad(persistent))
             CreatDownloadingTag();
-        if (persistent is null)
-            return true;
-        int loaded = persistent.Versions.ToInt(), packed = resVM.Versions.ToInt();
-        return loaded < packed || loaded == packed && persistent.versionManifestUrl != resVM.versionManifestUrl;
+        return resVM.Replaces(persistent);
     }
 
     /// <summary>Whether files have to be loaded before the game goes on.</summary>
@@ -73,7 +78,7 @@ public sealed partial class ResMgr
             if (ResPathUtil.IsPlainName(file.Name))
                 File.Delete(DataFolder.File(file.Name));
         if (packed is not null && Read<ProjectManifest>(DataFolder.File(ProjectFile)) is { } persistent)
-            foreach (var file in persistent.DataList)
+            foreach (var file in persistent.DataList ?? [])
                 if (ResPathUtil.IsPlainName(file.Name) && !packed.DataList.Exists(known => known.Name == file.Name) && File.Exists(DataFolder.File(file.Name)))
                     packed.DataList.Add(file);
         if (packed is not null)
@@ -85,19 +90,28 @@ public sealed partial class ResMgr
     public HotData GetHotDataBy(VersionInfoType status)
     {
         var manifest = Read<VersionManifest>(status == VersionInfoType.DOING ? Path.Combine(GetDownloadPath(), VersionFile) : DataFolder.File(VersionFile));
-        return manifest is null || manifest.hot.IsNullOrEmpty() ? null : RecordJson.Read<HotData>(manifest.hot);
+        try
+        {
+            return manifest is null || manifest.hot.IsNullOrEmpty() ? null : RecordJson.Read<HotData>(manifest.hot);
+        }
+        catch (Newtonsoft.Json.JsonException fault)
+        {
+            Log.W($"[ResMgr] The update's notice can't be read: {fault.Message}");
+            return null;
+        }
     }
 
-    static T ReadPacked<T>(string name) where T : class => Assets.Has<TextAsset>(name) ? SerializeHelper.FromJson<T>(Assets.Load<TextAsset>(name).Text) : null;
+    internal static T ReadPacked<T>(string name) where T : class
+        => Assets.Has<TextAsset>(name) ? SerializeHelper.FromJson<T>(Assets.Load<TextAsset>(name).Text) : null;
 
     /// <summary>Null when there is no such file, or none that can be read.</summary>
-    static T Read<T>(string path) where T : class
+    internal static T Read<T>(string path) where T : class
     {
         try
         {
             return File.Exists(path) ? SerializeHelper.LoadJson<T>(path) : null;
         }
-        catch (Newtonsoft.Json.JsonException fault)
+        catch (Exception fault) when (fault is Newtonsoft.Json.JsonException or IOException or UnauthorizedAccessException)
         {
             Log.W($"[ResMgr] {Path.GetFileName(path)} can't be read: {fault.Message}");
             return null;

@@ -93,7 +93,7 @@ public sealed partial class ResMgr : MonoSingleton<ResMgr>
     {
         bool isBuiltIn = localRes || groupName.StartsWith("resources", StringComparison.Ordinal);
         string renewed = DataFolder.File(groupName);
-        if (!isBuiltIn && File.Exists(renewed))
+        if (!isBuiltIn && GameConst.RES_TYPE == ResConstType.BASE && File.Exists(renewed))
             AssetDatas.Instance.LoadAssetDataGroup(File.OpenRead(renewed));
         else if (Assets.Has<TextAsset>(groupName))
             AssetDatas.Instance.LoadAssetDataGroup(new MemoryStream(Assets.Load<TextAsset>(groupName).Bytes));

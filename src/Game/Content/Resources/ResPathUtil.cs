@@ -20,4 +20,9 @@ public static class ResPathUtil
 
     /// <summary>Names from a list of files may not lead out of the folder that the files belong in.</summary>
     public static bool IsPlainName(string name) => name is not (null or "" or "." or "..") && name.IndexOfAny(['/', '\\', ':']) < 0;
+
+    /// <summary>All that an update may bring: bundles and their table. The save lies in the same folder, and no download may take its place.</summary>
+    public static bool IsContentName(string name)
+        => name == "defaultWrap" || name is not null && name.Length > AssetBundle.Ending.Length && name.EndsWith(AssetBundle.Ending, StringComparison.Ordinal)
+            && name[..^AssetBundle.Ending.Length].All(static c => c is '_' or >= 'a' and <= 'z' or >= '0' and <= '9');
 }

@@ -116,8 +116,8 @@ public sealed partial class StaticDataManager
         (needCheck, isLoadFinish) = (false, true);
         if (GameConst.RES_TYPE == ResConstType.FULL || GameConst.GAME_TYPE != GameConstType.MAIN)
             return true;
-        buildOutList ??= PackConfigCheckVO.Load().PackList.Find(unit => unit.pack_type.ToLowerInvariant() == "main")?.build_out ?? [];
-        var missing = buildOutList.ConvertAll(name => name.ToLowerInvariant()).FindAll(name => !File.Exists(DataFolder.File(name)));
+        buildOutList ??= PackConfigCheckVO.Load().LeftOut();
+        var missing = buildOutList.FindAll(name => !File.Exists(DataFolder.File(name)));
         foreach (string name in missing)
             Log.I("未加载完成：{0}/{1}", DataFolder.Path, name);
         if (missing.Count > 0)

@@ -10,4 +10,9 @@ public sealed class VersionManifest
     public string versionManifestUrl;
     /// <summary>A <see cref="HotData"/> as JSON, if there is news for the player.</summary>
     public string hot = "";
+
+    /// <summary>Whether the files of this package come before those that were loaded under another manifest, or under none.</summary>
+    public bool Replaces(VersionManifest loaded)
+        => loaded is null || loaded.Versions.ToInt() < Versions.ToInt()
+            || loaded.Versions.ToInt() == Versions.ToInt() && loaded.versionManifestUrl != versionManifestUrl;
 }

@@ -6,7 +6,7 @@ public sealed class StoryMain : Component
     public static void Open()
     {
         if (Assets.Entries.Count == 0)
-            Assets.Open(ContentFolder.Find());
+            QTK.PackedBundles.Open(ContentFolder.Find());
         ViewManager.Reset();
         Scenes.Load("StoryScene");
         var root = new GameObject(nameof(StoryMain));

@@ -4,7 +4,7 @@ using QTK;
 public sealed class LoginCallBack : ICallBack
 {
     /// <summary>From this task on the game needs files that a small package has left out.</summary>
-    const int FirstTaskOfMoreFiles = 119;
+    const int FirstTaskOfMoreFiles = TownTaskModel.LastPackedTask + 1;
     const float UploadAfterSeconds = 1;
 
     enum Step { Arrived = 1, Comparing = 3, FirstUpload, NotBehind, ServerWins, LocalWins }

@@ -20,8 +20,9 @@ public static class ServerAddress
     /// <returns>False for an address over which a pass phrase would travel unprotected.</returns>
     public static bool Use(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !(uri.Scheme == "https" || uri.Scheme == "http" && uri.IsLoopback))
+        if (!WebRequest.IsProtected(address))
             return false;
+        var uri = new Uri(address);
         (Current, isFar) = (uri.GetLeftPart(UriPartial.Path).TrimEnd('/'), !uri.IsLoopback);
         return true;
     }

@@ -13,7 +13,7 @@ public class TownTaskModel : BaseModel
     /// <summary>On the server: the day whose gift was claimed last. Its tasks alone don't tell that when no day follows.</summary>
     public const string ClaimedDayKey = "TASK_CLAIMED_DAY";
     /// <summary>Later tasks need what a base package has left out.</summary>
-    public const int LastPackedTask = 118;
+    public const int LastPackedTask = 36;
 
     const string DebugKey = "IS_DEBUG_KEY";
     const string CurrentKey = "curTaskID";

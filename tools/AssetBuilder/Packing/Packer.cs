@@ -1,0 +1,69 @@
+using System.Diagnostics;
+
+namespace AssetBuilder.Packing;
+
+/// <summary>What ./pack does once the assets are built.</summary>
+static class Packer
+{
+    static readonly string home = Path.Combine(Builder.Root, "artifacts", "pack");
+
+    internal static bool Make(PackForm form)
+    {
+        string to = form.To ?? Path.Combine(home, form.Name);
+        if (form.Runtime is not null && !IsFree(to))
+        {
+            Console.Error.WriteLine($"{to} holds other things than a package. Please name an empty folder.");
+            return false;
+        }
+        // A full package takes no updates, so making one publishes none.
+        bool isServed = form.Runtime is null || form.IsBase;
+        var release = new Release(Builder.Content, isServed ? form.Updates : Path.Combine(home, "build", "bundles"), form);
+        if (isServed)
+            Console.WriteLine($"Version {release.Versions} of the content lies in {form.Updates}, for ./serve at {form.Server}");
+        if (form.Runtime is null)
+            return true;
+        // Away from the developer's own builds, which are for this computer.
+        string build = Path.Combine(home, "build", form.Runtime), draft = to + ".new";
+        if (!IsFree(draft) && !File.Exists(Path.Combine(draft, "VornelRestaurant.deps.json")))
+            throw new IOException($"{draft} is in the way");
+        Remove(draft);
+        if (!Publish(form.Runtime, build, draft))
+            return false;
+        release.Fill(Path.Combine(draft, "content"), form);
+        Notices.Write(draft, Path.Combine(build, "obj", "Desktop", "project.assets.json"));
+        // Testers play on a save of their own.
+        if (form.Config.PackMode != "release")
+            File.WriteAllText(Path.Combine(draft, "pack_bundle_config.json"), $$"""{"PackMode": "{{form.Config.PackMode}}"}""");
+        Remove(to);
+        Directory.Move(draft, to);
+        Console.WriteLine($"{to}: {new DirectoryInfo(to).EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length) >> 20} MB");
+        return true;
+    }
+
+    static bool IsFree(string folder)
+        => !Directory.Exists(folder) || !Directory.EnumerateFileSystemEntries(folder).Any()
+            || File.Exists(Path.Combine(folder, Notices.FileName)) && File.Exists(Path.Combine(folder, "VornelRestaurant.deps.json"));
+
+    static void Remove(string folder)
+    {
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, true);
+    }
+
+    static bool Publish(string runtime, string build, string to)
+    {
+        string[] arguments =
+        [
+            "publish", Path.Combine(Builder.Root, "src", "Desktop"), "-c", "Release", "-r", runtime, "--self-contained", "-o", to,
+            $"-p:ArtifactsPath={build}", "-p:DebugType=none", "-m:1", "-v", "q", "-nologo", "--tl:off",
+        ];
+        using var dotnet = Process.Start("dotnet", arguments);
+        dotnet.WaitForExit();
+        if (dotnet.ExitCode != 0)
+            return false;
+        // The libraries' own symbols are larger than the libraries.
+        foreach (string symbols in Directory.GetFiles(to, "*.pdb"))
+            File.Delete(symbols);
+        return true;
+    }
+}
