@@ -16,6 +16,7 @@ public sealed class BasePackageTests() : TaskWorld(true)
     {
         bool isLong = Environment.GetEnvironmentVariable("VORNEL_LONG") is not null;
         Pack();
+        Logger.Written += NoteMissing;
         StartPackage();
         Assert.False(Assets.Has<GameObject>("TownMap_2") || Assets.Has<TextAsset>("story_bar"));
         isServing = false;
@@ -84,6 +85,19 @@ public sealed class BasePackageTests() : TaskWorld(true)
         Frame.Run(1);
         EventManager.Instance.DispatchEvent(UserEventType.MANDATORY_UPGRADE_VERSION, null);
         WaitFor(() => Find<VersionUpdateViewLogic>() is null);
+    }
+
+    public override void Dispose()
+    {
+        Logger.Written -= NoteMissing;
+        base.Dispose();
+    }
+
+    /// <summary>The game goes on without an asset, and only warns.</summary>
+    void NoteMissing(string text, string trace, LogKind kind)
+    {
+        if (kind == LogKind.Warning && (text.Contains("[Assets]") || text.Contains("[Views]") || text.Contains("Not Find")))
+            Faults.Add(text);
     }
 
     void Pack()
