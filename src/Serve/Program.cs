@@ -9,7 +9,7 @@ using Microsoft.Extensions.Logging;
 
 const string Loopback = "http://127.0.0.1:7420";
 
-if (args is ["--help" or "-h"])
+if (args is [.., "--help" or "-h"])
 {
     Console.WriteLine($"./serve [--urls {Loopback}] [--data FOLDER] [--updates FOLDER] [--developer true]\nMore in src/Server/README.md.");
     return 0;

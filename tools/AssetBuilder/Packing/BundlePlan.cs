@@ -12,8 +12,8 @@ public static partial class BundlePlan
     /// <summary>What a base package leaves out. Packages that are out there wait for these very names.</summary>
     public static readonly string[] Later = [LaterStories + AssetBundle.Ending, LaterTown + AssetBundle.Ending, LaterMusic + AssetBundle.Ending];
 
-    /// <summary>What each package says for itself, and no update changes.</summary>
-    internal static readonly string[] OfPackage = ["pack_bundle_config", "PackageConfig", .. Wraps.Names];
+    /// <summary>What each package says for itself, and what its server reads: no update changes these.</summary>
+    internal static readonly string[] OfPackage = ["pack_bundle_config", "PackageConfig", "meanings", .. Wraps.Names];
 
     /// <summary>The bundles by name, each with its assets in the order of the index.</summary>
     public static ILookup<string, AssetEntry> Of(IReadOnlyList<AssetEntry> built)
