@@ -3,10 +3,7 @@ using QTK;
 /// <summary>What dining car and takeaway share: counts that travel with the player's save on the server, each marked with the run it belongs to.</summary>
 public abstract class OrderEventModel : ActivityBaseDataModel
 {
-    const int OpenCondition = 15;
-
     protected static ObjectManager Player => ObjectManager.instance;
-    protected static bool IsUnlocked => ConditionCtrl.GetConditionById(OpenCondition);
     protected string RunId => activityDataVo.activitySoleId ?? "";
 
     public bool IsPlaying => GetStatus(true) == ActivityStatus.PLAYING;

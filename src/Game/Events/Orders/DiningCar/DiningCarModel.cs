@@ -82,7 +82,7 @@ public class DiningCarModel : OrderEventModel
     }
 
     public override ActivityStatus GetStatus(bool judgeLoadFinish)
-        => Tag == ChainTag || Tag == SingleTag && IsUnlocked && !ExchangeHasRun ? base.GetStatus(true) : activityStatus = ActivityStatus.NONE;
+        => Tag == ChainTag || Tag == SingleTag && IsReached && !ExchangeHasRun ? base.GetStatus(true) : activityStatus = ActivityStatus.NONE;
 
     /// <summary>Asking may start the player's first run, or hold a run off while the exchange is on.</summary>
     public override bool CheckOpen()
@@ -91,7 +91,7 @@ public class DiningCarModel : OrderEventModel
             return CheckOpenAlone();
         if (GetOpenLocalMark() == 0)
         {
-            if (IsUnlocked)
+            if (IsReached)
                 _InitLocalActivityData(1);
             return base.CheckOpen();
         }
@@ -112,7 +112,7 @@ public class DiningCarModel : OrderEventModel
     /// <summary>Starts the player's first run when it is due.</summary>
     public void UpdateLocalMarkData(bool isForcedOpen)
     {
-        if (Tag == ChainTag && RunId.Length == 0 && (isForcedOpen || IsUnlocked))
+        if (Tag == ChainTag && RunId.Length == 0 && (isForcedOpen || IsReached))
             _InitLocalActivityData(1);
     }
 
@@ -285,7 +285,7 @@ public class DiningCarModel : OrderEventModel
                 SetOpenLocalMark(1);
             return false;
         }
-        if (Tag != SingleTag || !IsUnlocked)
+        if (Tag != SingleTag || !IsReached)
             return false;
         _InitLocalActivityData(0);
         return base.CheckOpen();

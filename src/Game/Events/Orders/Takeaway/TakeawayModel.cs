@@ -34,13 +34,6 @@ public class TakeawayModel : OrderEventModel, ILevelRewardSource
 
     public override void InitData() => (activityTypeId, isUpdateDataSelf) = ("1022", true);
 
-    /// <summary>Nobody gets a run before the level that brings timed events.</summary>
-    public override void SetNewActivityData(ActivityVO modelData)
-    {
-        if (IsUnlocked)
-            base.SetNewActivityData(modelData);
-    }
-
     public override void InitNewActivityData(ActivityVO modelData)
     {
         ClearOldActivityData();
