@@ -8,6 +8,11 @@ public abstract class GuideWorld() : TaskWorld(true)
 {
     static readonly Dictionary<string, Action> ways = new()
     {
+        ["Guide_5_018"] = () => OpenChallenge(2, 0),
+        ["Guide_5_019"] = () => OpenChallenge(1, 1),
+        ["Guide_5_020"] = () => OpenChallenge(2, 1),
+        ["Guide_6_007"] = () => PlayChallenge(1),
+        ["Guide_6_008"] = () => PlayChallenge(2),
         ["Guide_1_001_1"] = () => Play(1),
         ["Guide_1_001_2"] = () => Play(1),
         ["Guide_1_002"] = () => Play(2),
@@ -156,6 +161,21 @@ public abstract class GuideWorld() : TaskWorld(true)
             Swipe(word);
             Frame.Run(1);
         }
+    }
+
+    static void OpenChallenge(int version, int won)
+    {
+        ChallengeSamples.Open(version, won);
+        Models.challengeLevelModel.OpenChallengeView(true);
+    }
+
+    static void PlayChallenge(int level)
+    {
+        GoTo(35);
+        ChallengeSamples.Open(2, level - 1);
+        GameViewLogicData.Instance.GameCsvType = GameCSVType.Challenge;
+        Progress.LoadChallengeGameVO(Models.challengeLevelModel.GetStageIdByLevelId(level));
+        Progress.DoPlayStageLogic();
     }
 
     static void GoTo(int stage)

@@ -94,6 +94,8 @@ public sealed partial class GameViewLogic : BaseViewLogic
         InitStateMachine(csvData.GetMultiLevelGamePlayCsvData()?.gameplay_type ?? 0);
         GameConst.InitCubePos();
         CreatePlanes(csvData);
+        if (Line == GameCSVType.Challenge)
+            new ChallengeItems(this).CreateChallengeCollection();
         m_stateMachine.ChangeState(StateType.WelcomeVideo);
     }
 

@@ -13,6 +13,7 @@ public sealed partial class StageLogicData
     public int m_challengeItemCount;
     public int m_challengeItemID;
     public int m_challengeRestStep;
+    public float ChallengeRestTime;
     public int WordScoreConfig;
     public int ExtraWordScoreConfig;
     public float ComboRateConfig;
@@ -26,6 +27,9 @@ public sealed partial class StageLogicData
     public int m_challenge_dish;
     /// <summary>The combo that has been scored up to now.</summary>
     public int lastScoreCombo;
+
+    /// <summary>Seconds count instead of steps.</summary>
+    public static bool IsTimed => ABTestManager.Instance.ChallengeABTestTag == 2;
 
     public int ChallengeScore => m_challengeScore;
     public int ChallengeDish => m_challenge_dish;
@@ -69,8 +73,8 @@ public sealed partial class StageLogicData
     /// <summary>Steps that are left count, and the medals are given.</summary>
     public void UpdateGameOverScore()
     {
-        AddScore(ScoreType.GameOver, (int)(RestStepRateConfig * m_challengeRestStep));
-        m_medalCount = Medals();
+        AddScore(ScoreType.GameOver, (int)(IsTimed ? RestTimeRateConfig * ChallengeRestTime : RestStepRateConfig * m_challengeRestStep));
+        KeepResult();
     }
 
     public void CollectCookbookScore()
@@ -79,7 +83,38 @@ public sealed partial class StageLogicData
         m_challenge_dish++;
         EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.UpdateChallengeScore, null);
         if (m_NowPlaneData is { IsWin: true })
-            m_medalCount = Medals();
+            KeepResult();
+    }
+
+    /// <summary>A clock has reached the counter, and the next one is hidden.</summary>
+    public void OnCollectChallengeItem()
+    {
+        if (IsTimed)
+            ChallengeRestTime += m_challengeItem_AddTime;
+        else
+            ChallengeRestStep += m_challengeItem_AddStep;
+        if (--m_challengeItemCount > 0)
+            AskForItem(GamePlayType.GPT_CHALLENGE_COLLECTION);
+    }
+
+    /// <summary>A dish, still or jumping, is off the board, and the next one is hidden.</summary>
+    public void OnCollectCookbook(GamePlayType kind)
+    {
+        m_mainStage.GetGamePlayCsvData(kind)?.GetCollectItems().Clear();
+        AskForItem(kind);
+    }
+
+    void AskForItem(GamePlayType kind)
+    {
+        if (m_NowPlaneData is { IsWin: false })
+            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.CreateChallengeItem, ChallengeItems.NewItem(kind));
+    }
+
+    void KeepResult()
+    {
+        var challenge = ObjectManager.GetInstance().challengeLevelModel;
+        challenge.SetChallengeStar(m_mainStage.level_id, m_medalCount = Medals());
+        challenge.SetChallengeScore(m_mainStage.level_id, m_challengeScore);
     }
 
     void AddScore(ScoreType type, int score)

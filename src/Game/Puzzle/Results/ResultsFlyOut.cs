@@ -148,7 +148,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
 
     static void LeaveChallenge(bool wantsNext)
     {
-        if (wantsNext && RobotPassLevelController.IsAutoPassLevel)
+        if (wantsNext && RobotPassLevelController.IsAutoPassLevel && Progress.challengeVO.level_id <= Player.challengeLevelModel.MaxChallengeLevel)
         {
             Progress.DoPlayStageLogic();
             return;
@@ -156,7 +156,8 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         GameConst.GAME_SCENE = GameSceneType.ChallengeScene;
         ResultsPopUps.CheckMainPoPPanel();
         Player.challengeLevelModel.OpenChallengeView(false);
-        if (!wantsNext)
+        // The older map may have run out during the level.
+        if (!wantsNext || !Player.challengeLevelModel.ChallengeIsOpen)
             GoHome();
     }
 

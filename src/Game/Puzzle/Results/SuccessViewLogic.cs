@@ -80,11 +80,13 @@ public sealed class SuccessViewLogic : BaseViewLogic
 
     static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
     public static bool IsMainLine => GameViewLogicData.Instance.GameCsvType == GameCSVType.MainLine;
+    public static bool IsChallenge => GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge;
     /// <summary>The level that the win has led to.</summary>
     public static int NextLevel => Progress.GetStageId(GameCSVType.MainLine);
 
     public static bool IsRobotPlaying
-        => RobotPassLevelController.IsAutoPassLevel && NextLevel >= RobotPassLevelController.StartLevelID && NextLevel <= RobotPassLevelController.EndLevelID;
+        => RobotPassLevelController.IsAutoPassLevel && (IsChallenge ? Progress.GetStageId(GameCSVType.Challenge) : NextLevel) is var next
+            && next >= RobotPassLevelController.StartLevelID && next <= RobotPassLevelController.EndLevelID;
 
     protected override void OnCreate()
     {
@@ -103,7 +105,10 @@ public sealed class SuccessViewLogic : BaseViewLogic
         Infos.SetActive(false);
         CommonButton.SetSelfActive(false);
         noThanksGO.SetActive(false);
-        Cheer();
+        if (IsChallenge)
+            ChallengeUISuccess.ShowOn(this);
+        else
+            Cheer();
         AudioManager.Instance.StopMusic();
         AudioManager.Instance.PlayMusic("sound_game_win", false, true);
         AudioManager.Instance.ResetFaceMusic();
@@ -115,7 +120,8 @@ public sealed class SuccessViewLogic : BaseViewLogic
         UpdateView();
         if (IsMainLine)
             PiggyBankIcon = PiggyBankIconUIViewLogic.ShowOnResults(this, PigContent);
-        Chest.BeginChest();
+        if (!IsChallenge)
+            Chest.BeginChest();
         AddEventListener(UserEventType.CHANGE_SUCCESS_VIEW_STAR, (_, isShown) => CharacterArea.SetSelfActive(isShown is true));
         DispatchEvent(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
         Video.DecideVideo();
@@ -230,6 +236,9 @@ public sealed class SuccessViewLogic : BaseViewLogic
     static BTNType ChooseButtons()
     {
         bool leadsOn = StaticDataManager.instance.getConfigConstant("NextOpen", "0").ToInt() == 1 && ABTestManager.Instance.GetNextState();
+        // A challenge level always leads back to its map.
+        if (IsChallenge)
+            return BTNType.Next_Normal;
         return !leadsOn ? BTNType.Collect : ConditionCtrl.IsHideNext(NextLevel) ? BTNType.Next_Hide : BTNType.Next_Normal;
     }
 
@@ -260,12 +269,12 @@ public sealed class SuccessViewLogic : BaseViewLogic
     /// <summary>Everything is there: the player can go on.</summary>
     public void ShowButtons()
     {
-        Infos.SetActive(true);
+        Infos.SetActive(!IsChallenge);
         CommonButton.SetSelfActive(true);
         WordBtn.SetSelfActive(CanShowWords());
-        HomeBtn.SetSelfActive(btnType == BTNType.Next_Normal);
+        HomeBtn.SetSelfActive(btnType == BTNType.Next_Normal && !IsChallenge);
         Video.OfferVideo();
-        if (btnType == BTNType.Next_Normal && NextLevel - 1 >= FirstLevelWithHomeGuide)
+        if (HomeBtn.GameObject.ActiveSelf && NextLevel - 1 >= FirstLevelWithHomeGuide)
             DispatchEvent(UserEventType.GUIDE_OPEN_NEW_FUNCTION, HomeGuide);
         if (IsRobotPlaying)
             OnClickCollect();

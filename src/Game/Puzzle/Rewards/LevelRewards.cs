@@ -14,7 +14,11 @@ public static class LevelRewards
 
     /// <summary>What lies on a found letter is the player's from now on, also when the game ends before the letter lands.</summary>
     public static void OweElement(GameLetterElement element)
-        => element.Owed ??= Items.Owe(element.Data.Type, element.Data.Count, (EItemChgReason)element.Data.GPT, InfoReportSource.UIGame);
+    {
+        // A challenge's clocks and dishes count only in their level.
+        if (element.Data.GPT < GamePlayType.GPT_CHALLENGE_COLLECTION)
+            element.Owed ??= Items.Owe(element.Data.Type, element.Data.Count, (EItemChgReason)element.Data.GPT, InfoReportSource.UIGame);
+    }
 
     /// <summary>The gift's coins are paid once, however many letters they lie on.</summary>
     public static void PayElement(GameLetterElement element)

@@ -13,8 +13,7 @@ public static class FxEffectManagerHelper
         "Effect_ui_lock", "lock_frame_dark", "lock_frame",
     ];
 
-    /// <summary>"effect_challengestar" and "Effect_LimitStepCount_lizituowei_1", once they are drawn.</summary>
-    [StandIn] static readonly string[] inChallenges = [];
+    static readonly string[] inChallenges = ["effect_challengestar", "Effect_LimitStepCount_lizituowei_1"];
 
     static readonly string[] inMainPackage =
     [

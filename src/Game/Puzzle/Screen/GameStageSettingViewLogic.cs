@@ -89,6 +89,12 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
 
     public void OnClickBackHome()
     {
+        if (GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge)
+        {
+            OnCloseClick();
+            ViewManager.Instance.ShowView<ChallengeGoHomeAlert>(null, ViewManager.ViewLayer.POP, true);
+            return;
+        }
         if (m_IsCloseGame || GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge)
             return;
         GameViewLogicData.Instance.StageData.m_NowPlaneData.UploadGameOverData(false);

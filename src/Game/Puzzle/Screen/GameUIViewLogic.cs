@@ -111,6 +111,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
     public CollectCounters Counters => field ??= new(this);
     public GoalIntro Goals => field ??= new(this);
     public BoardLabels Labels => field ??= new(this);
+    public ChallengeDisplay Challenge => field ??= new(this);
     public MascotMoods Moods => field ??= new(this);
     public KeyEffects Keys => field ??= new(this);
     public SideButtons Side => field ??= new(this);
@@ -159,6 +160,8 @@ public sealed class GameUIViewLogic : BaseViewLogic
         Dispatch(UserEventType.TOP_ADD_SUB_UPDATE, topUIInfoTypeData);
         Dispatch(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
         Dispatch(UserEventType.PLAY_COLLECT_ANIM, (Action<object[]>)GetCoinTransform);
+        if (Line == GameCSVType.Challenge)
+            Challenge.SwitchChallengeState();
     }
 
     public override void OnExit()
@@ -186,6 +189,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
 
     protected override void OnFrame()
     {
+        Challenge.UpdateChallengeTime();
         if (isExitUI || Board is { m_isWin: true })
         {
             // The last item may land while the next word is being drawn.
@@ -273,6 +277,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
     public void PlayExitAnim(int tag, object data)
     {
         FrameLand(false);
+        Challenge.HideChallengeUI();
         Combo.HideComboScreenFx();
         isExitUI = true;
         Exchange.AutoHideExchangePanel(0);

@@ -124,8 +124,8 @@ public sealed class BoardCombo(Plane plane) : BoardPart(plane)
         Later(0.1f, _ =>
         {
             while (m_CollectScoreQueue.TryDequeue(out var score))
-                ViewManager.Instance.ShowView<CollectNumberMoveLogic>(new CollectNumberMoveData { pos = score.starPos, Num = score.num,
-                    delay = score.delay }, ViewManager.ViewLayer.POP, true);
+                ViewManager.Instance.ShowView<CollectNumberMoveLogic>(new CollectNumberMoveData { IsMove = false, pos = score.starPos,
+                    Num = score.num, delay = score.delay }, ViewManager.ViewLayer.POP, true);
         });
     }
 

@@ -57,6 +57,11 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
         flying.Transform.SetParent(item == (int)EItemID.Coin ? ViewManager.Instance.pop.Transform : screen.Transform);
         flying.Transform.LocalPosition = flying.Transform.LocalPosition with { Z = 0 };
         flying.Transform.SetAsLastSibling();
+        if (found.GPT >= GamePlayType.GPT_CHALLENGE_COLLECTION)
+        {
+            screen.Challenge.Collect(element);
+            return;
+        }
         LevelRewards.PayElement(element);
         var to = GetItemTargetPos(item, kind);
         GetTargetScale(flying.RectTransform, item, kind);

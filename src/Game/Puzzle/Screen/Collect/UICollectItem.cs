@@ -32,7 +32,7 @@ public sealed class UICollectItem : Component
         bool hasSteps = row?.type == (int)EItemType.ChallengeItem && first.Type != (int)EItemID.ChallengeDishes;
         StepCount.SetSelfActive(hasSteps);
         if (hasSteps)
-            StepCount.Value = "+" + row.lifetime;
+            StepCount.Value = "+" + (StageLogicData.IsTimed ? row.relatedID : row.lifetime);
         FlyCallBack = Fly;
     }
 

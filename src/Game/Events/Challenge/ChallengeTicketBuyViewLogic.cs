@@ -1,5 +1,0 @@
-using QTK;
-
-/// <summary>More tickets.</summary>
-[StandIn, PrefabPath("ChallengeTicketBuyView")]
-public sealed class ChallengeTicketBuyViewLogic : BaseViewLogic;

@@ -1,0 +1,4 @@
+public sealed class ChallengeLockViewData
+{
+    public string tipText = "";
+}

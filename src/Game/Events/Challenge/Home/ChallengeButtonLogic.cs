@@ -1,0 +1,62 @@
+using QTK;
+
+/// <summary>An icon that leads to a map of the challenge. Every five levels an arrow reminds the player of it.</summary>
+public abstract class ChallengeButtonLogic : MainUIButtonLogic
+{
+    const int LevelsBetweenHints = 5;
+    /// <summary>A hint counts down in seconds; the arrow is seen for the last of them.</summary>
+    const int HintSeconds = 5, ArrowSeconds = 3;
+
+    public AniButton Button;
+    public GameObject RedPoint;
+    /// <summary>Where the arrow stands, and how it is turned.</summary>
+    public Transform ArrowPlace;
+
+    [NotCopied] public bool isShowArrow;
+    [NotCopied] public GameObject ArrowEffect;
+
+    int ArrowShowTime = HintSeconds;
+
+    protected static ChallengeLevelModel Challenge => ObjectManager.instance.challengeLevelModel;
+    protected abstract bool HasNews { get; }
+
+    protected override void OnEnable() => EventManager.Instance.AddEventListener(UserEventType.UPDATE_TIMER, OnUpdateTime);
+    protected override void OnDisable() => EventManager.Instance.RemoveEventListener(UserEventType.UPDATE_TIMER, OnUpdateTime);
+
+    public override void init()
+    {
+        Button.EnableClickSound = false;
+        UpdateCountTimeShow();
+        RedPoint.SetActive(HasNews);
+    }
+
+    public override void PlayAim(bool show)
+    {
+        base.PlayAim(show);
+        int level = ObjectManager.instance.gameDataModel.GetStageId(GameCSVType.MainLine);
+        if (!show || isShowArrow || level < Challenge.LastOpenStageId + LevelsBetweenHints || !MainPopManager.Instance.IsShowPopOver())
+            return;
+        (Challenge.LastOpenStageId, isShowArrow) = (level, true);
+        ArrowEffect ??= ComponentUtil.CreateGameObject((loader ??= new()).LoadSync<GameObject>("effect_xinshouyindao_jiantou_wu"), ArrowPlace);
+        ArrowEffect.SetActive(false);
+    }
+
+    public void OnClickChallenge()
+    {
+        if (!IsMutipleTouch())
+            Challenge.OpenChallengeView(true);
+    }
+
+    /// <returns>Whether its map is open.</returns>
+    protected abstract bool UpdateCountTimeShow();
+
+    void OnUpdateTime(int tag, object data)
+    {
+        if (!UpdateCountTimeShow() || !isShowArrow)
+            return;
+        isShowArrow = --ArrowShowTime > 0;
+        ArrowEffect.SetActive(isShowArrow && ArrowShowTime <= ArrowSeconds);
+        if (!isShowArrow)
+            ArrowShowTime = HintSeconds;
+    }
+}

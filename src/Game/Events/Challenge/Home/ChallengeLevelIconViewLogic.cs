@@ -1,0 +1,21 @@
+using QTK;
+
+/// <summary>The icon of the older map: it counts down, and ends it.</summary>
+public sealed class ChallengeLevelIconViewLogic : ChallengeButtonLogic
+{
+    public Text TextTime;
+
+    protected override bool HasNews => Challenge.Tickets > 0;
+
+    protected override bool UpdateCountTimeShow()
+    {
+        if (Challenge.judgeChallengeLevelOpen() && Challenge.SecondsLeft < 0)
+            Challenge.CloseChallengeLevel();
+        bool isOpen = Challenge.judgeChallengeLevelOpen();
+        if (isOpen)
+            TextTime.Value = TimeUtils.GetTimeFormat(Challenge.SecondsLeft);
+        else
+            GameObject.SetActive(false);
+        return isOpen;
+    }
+}

@@ -1,0 +1,206 @@
+using QTK;
+using Level = CustomEvent.EventTypeVal;
+
+/// <summary>Score, medals and the moves or seconds that are left in a challenge level, and the flights of what is found there.</summary>
+public sealed class ChallengeDisplay(GameUIViewLogic view) : ScreenPart(view)
+{
+    const float BarSeconds = 0.5f, BarLength = 470;
+    const string Spent = "GameUIView_LimitStepCount_over_ani";
+    const int Trails = 5;
+
+    static readonly (Vector3 First, Vector3 Second)[] bends =
+        [(new(0.5f, 1.6f, 0), new(2.5f, 1.4f, 0)), (new(0.5f, 1, 0), new(2.5f, 0.8f, 0)), (new(0.5f, 0, 0), new(2.5f, -0.5f, 0))];
+
+    /// <summary>Null in levels of other lines.</summary>
+    public ChallengeUI ChallengeUI;
+    public readonly List<GameObject> medalList = [], challengItems = [];
+    /// <summary>The next medal to light.</summary>
+    public int medalScoreIndex;
+
+    ChallengeWaiters waiters;
+    List<int> medalScoreList = [];
+    int biggestScore;
+    Tween barAnim;
+    bool canUpdateChallengeTime, isHideStep;
+    int shownSeconds = -1;
+
+    static bool IsTimed => StageLogicData.IsTimed;
+    Animation Counter => IsTimed ? ChallengeUI.TimeLimitObj : ChallengeUI.StepLimitObj;
+    UIAutoScrollNumber Scroller => IsTimed ? ChallengeUI.TimeScroller : ChallengeUI.StepScroller;
+
+    public void SwitchChallengeState()
+    {
+        if (screen.Load<GameObject>("ChallengeUI") is not { } template)
+        {
+            Log.E("ChallengeUI null!!");
+            return;
+        }
+        ChallengeUI = EngineObject.Instantiate(template, screen.Transform).Name("ChallengeUI").GetComponent<ChallengeUI>();
+        ChallengeUI.Transform.SiblingIndex = screen.DogWindow.Transform.SiblingIndex;
+        waiters = new(screen, ChallengeUI);
+        waiters.LoadNextWaiterPuppet();
+        foreach (var part in (GameObject[])[screen.CookBook, screen.Basket, screen.ComboFullCoin, screen.ComboView.Transform.Parent.GameObject])
+            part.SetActive(false);
+        ChallengeUI.ScoreText.InitUI(BarSeconds);
+        Hear(Level.PlayChallengeScoreAnim, PlayChallengeScoreAnim);
+        Hear(Level.UpdateChallengeScore, UpdateChallengeScore);
+        Hear(Level.UpdateChallengeStep, UpdateChallengeStep);
+        Hear(Level.OnRefreshCookbookBubble, (_, _) => waiters.PlayPuppetAndCookAim(false));
+        Hear(UserEventType.ENTER_STAGE, (_, _) => canUpdateChallengeTime = true);
+        ShowLimit(screen.gameConfig);
+        ShowMedals(screen.gameConfig);
+    }
+
+    /// <summary>Every frame. The clock stands while a guide speaks or a dialog is open, and when the board is solved.</summary>
+    public void UpdateChallengeTime()
+    {
+        if (ChallengeUI is null || !IsTimed || !canUpdateChallengeTime || Stage.IsWon || screen.DisableDraw || GuideManager.Instance.IsPlayGuide())
+            return;
+        Stage.ChallengeRestTime = MathF.Max(0, Stage.ChallengeRestTime - Clock.Delta);
+        if (shownSeconds != (int)Stage.ChallengeRestTime)
+            ShowRest(shownSeconds = (int)Stage.ChallengeRestTime);
+    }
+
+    public void HideChallengeUI() => ChallengeUI?.Anim.Play("exit");
+
+    /// <summary>A clock becomes moves that fly to their counter; a dish flies to the waiter who asked for it.</summary>
+    public void Collect(GameLetterElement element)
+    {
+        var (found, flying) = (element.Data, element.Transform);
+        if (found.GPT != GamePlayType.GPT_CHALLENGE_COLLECTION)
+        {
+            Stage.CollectCookbookScore();
+            flying.ScaleTo(0.5f, 1);
+            flying.MoveTo(ChallengeUI?.ChallengeCookImg.Transform.Position ?? default, 1).SetEase(Ease.InOutSine).OnComplete(() =>
+            {
+                element.Recovery();
+                Stage.OnCollectCookbook(found.GPT);
+                waiters?.PlayPuppetAndCookAim(true);
+            });
+            return;
+        }
+        flying.ScaleTo(0, 0.1).OnComplete(element.Recovery);
+        ViewManager.Instance.ShowView<CollectNumberMoveLogic>(new CollectNumberMoveData
+        {
+            pos = flying.Position, moveTargetPos = ChallengeUI is null ? default : Counter.Transform.Position, CallBack = OnCollectItem,
+            Num = IsTimed ? Stage.m_challengeItem_AddTime : Stage.m_challengeItem_AddStep,
+        }, ViewManager.ViewLayer.POP, true);
+    }
+
+    void ShowLimit(GameCsvData level)
+    {
+        int clocks = level.GetGamePlayCsvData(GamePlayType.GPT_CHALLENGE_COLLECTION)?.condition.ToInt() ?? 0;
+        ChallengeUI.ChallengeCollectObj.SetActive(clocks > 0);
+        for (int i = 0; i < clocks; i++)
+        {
+            challengItems.Add(screen.CloneGamemObject(ChallengeUI.ChallengeCollectItem, ChallengeUI.ChallengeCollectParent.Transform, default));
+            challengItems[i].SetActive(true);
+        }
+        ChallengeUI.TimeLimitObj.SetSelfActive(IsTimed);
+        ChallengeUI.StepLimitObj.SetSelfActive(!IsTimed);
+        if (IsTimed)
+            ShowRest((int)(Stage.ChallengeRestTime = level.time));
+        else
+            Stage.ChallengeRestStep = level.step;
+    }
+
+    void ShowMedals(GameCsvData level)
+    {
+        medalScoreList = level.GetMedalScoreConfig();
+        biggestScore = medalScoreList.LastOrDefault();
+        Log.I((medalScoreList.Count == 0 ? "biggest score: Error " : "biggest score:") + biggestScore);
+        if (biggestScore == 0)
+            return;
+        bool isStepped = Player.challengeLevelModel.IsStepped;
+        foreach (int score in medalScoreList)
+        {
+            float x = score / (float)biggestScore * BarLength + 15;
+            var medal = screen.CloneGamemObject(ChallengeUI.MedalItem, ChallengeUI.MedalParent, new(x, MathF.Abs(x - 240) / 240 * 7 - 50, 0));
+            medal.SetActive(true);
+            medal.GetComponent<Image>().Sprite = screen.Load<Sprite>(isStepped ? "challenge_badge_slot" : "challenge_star");
+            medal.Transform.GetChild(0).GetComponent<Image>().Sprite
+                = screen.Load<Sprite>(isStepped ? "ui_challenge_new_badge_nomal" : medalList.Count < 3 ? "challenge_fillstar" : "challenge_fillstar_red");
+            medalList.Add(medal);
+        }
+    }
+
+    void UpdateChallengeStep(int tag, object data)
+    {
+        if (!Stage.IsWon)
+            ShowRest(Stage.ChallengeRestStep);
+    }
+
+    /// <summary>A counter that has run out steps back, until a clock fills it again.</summary>
+    void ShowRest(int rest)
+    {
+        Scroller.StartNumber = rest;
+        Scroller.InitUI(1);
+        if (isHideStep == rest < 1)
+            return;
+        isHideStep = rest < 1;
+        Counter.Stop();
+        if (isHideStep)
+            Counter.Play(Spent);
+        else
+            Counter.Sample(Spent, 0);
+    }
+
+    void UpdateChallengeScore(int tag, object data)
+    {
+        ChallengeUI.ScoreText.TargetNumber = Stage.ChallengeScore;
+        var bar = ChallengeUI.MedalBar;
+        float share = biggestScore > 0 ? MathF.Min(1, Stage.ChallengeScore / (float)biggestScore) : 0;
+        if (share <= bar.Value)
+            return;
+        barAnim?.Kill();
+        ChallengeUI.MedalBarEffect.SetActive(false);
+        barAnim = Tween.Between(bar.Value, share, BarSeconds, FillBar).SetTarget(bar).OnComplete(() => ChallengeUI.MedalBarEffect.SetActive(true));
+    }
+
+    void FillBar(float share)
+    {
+        ChallengeUI.MedalBar.Value = share;
+        // Half a point makes up for what the share has lost in rounding.
+        while (medalScoreIndex < medalList.Count && share * biggestScore + 0.5f >= medalScoreList[medalScoreIndex])
+            SetMedalStar();
+    }
+
+    void SetMedalStar()
+    {
+        var medal = medalList[medalScoreIndex++].Transform;
+        medal.GetChild(0).SetSelfActive(true);
+        PlayOn("effect_challengestar", medal, 1);
+        PlaySound("sound_main_xingxinghuafei_2");
+    }
+
+    /// <summary>What is left on the counter flies up to the bar as points.</summary>
+    void PlayChallengeScoreAnim(int tag, object data)
+    {
+        var start = Counter.Transform.Position;
+        var end = (medalList.Count > 0 ? medalList[^1].Transform : ChallengeUI.MedalBar.Transform).Position;
+        for (int i = 0; i < Trails; i++)
+        {
+            var (first, second) = bends[i % bends.Length];
+            Vector3[] path = [(start + end) / 2 + 0.3f * first, (start + end) / 2 + 0.3f * second, end];
+            After(0.2f * i, () => PlayAt("Effect_LimitStepCount_lizituowei_1", start, 0.5f)?.Transform.MoveAlong(path, 0.5));
+        }
+        PlaySound("sound_level_star_flutter");
+        Scroller.TargetNumber = 0;
+        After(1, () => UpdateChallengeScore(0, null));
+        After(1.2f, () => Counter.Play(Spent));
+    }
+
+    /// <summary>The number may arrive when the level has been left.</summary>
+    void OnCollectItem()
+    {
+        if (!screen.Exists())
+            return;
+        Stage.OnCollectChallengeItem();
+        if (challengItems is not [.., var last])
+            return;
+        challengItems.Remove(last);
+        EngineObject.Destroy(last);
+        if (challengItems.Count == 0)
+            After(0.3f, () => ChallengeUI.ChallengeCollectObj.SetActive(false));
+    }
+}

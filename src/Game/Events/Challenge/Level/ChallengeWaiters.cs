@@ -1,0 +1,67 @@
+using QTK;
+
+/// <summary>Somebody waits at the counter for the dish that lies on the board, cheers when it comes, and makes room for the next.</summary>
+public sealed class ChallengeWaiters(GameUIViewLogic view, ChallengeUI display) : ScreenPart(view)
+{
+    const float ComplimentLength = 1.5f;
+
+    static readonly string[] puppets = ["challenge_orvia", "challenge_luna", "challenge_grace", "challenge_luke", "challenge_daniel"];
+
+    int curWaiterIndex = -1;
+    GameObject curWaiter;
+    bool isThumbsUp;
+
+    /// <summary>Never the one who is leaving.</summary>
+    public void LoadNextWaiterPuppet()
+    {
+        curWaiterIndex = (curWaiterIndex + 1 + Rng.Shared.Next(puppets.Length - (curWaiterIndex < 0 ? 0 : 1))) % puppets.Length;
+        if (screen.Load<GameObject>(puppets[curWaiterIndex]) is not { } template)
+            return;
+        curWaiter = ComponentUtil.CreateGameObject(template, display.ChallengeWaiterParent);
+        After(1, ShowCookBookAnim);
+    }
+
+    /// <param name="isPlayScore">False when the dish has got away.</param>
+    public void PlayPuppetAndCookAim(bool isPlayScore)
+    {
+        if (isThumbsUp || curWaiter is null)
+            return;
+        isThumbsUp = true;
+        var leaving = curWaiter.GetComponentInChildren<Animation>();
+        display.BubbleScoreText.Value = isPlayScore ? "+" + Stage.CookbookScoreConfig : "";
+        PlayBubble("GameUIView_CookBubble_over_ani");
+        if (isPlayScore)
+        {
+            leaving.Play("compliment");
+            PlaySound("sound_level_caipushouji");
+        }
+        After(isPlayScore ? ComplimentLength : 0, () =>
+        {
+            isThumbsUp = false;
+            var gone = curWaiter;
+            curWaiter = null;
+            if (Board is { IsWin: false })
+                LoadNextWaiterPuppet();
+            leaving.Play("ani_over");
+            After(0.5f, () => EngineObject.Destroy(gone));
+        });
+    }
+
+    void ShowCookBookAnim()
+    {
+        var level = Stage.m_mainStage;
+        var dish = (level.challengeGamePlayCookbookConfig?.GetCollectItems() ?? []).Concat(level.challengeJumpCookbookConfig?.GetCollectItems() ?? [])
+            .FirstOrDefault();
+        if (dish is null || isThumbsUp)
+            return;
+        display.ChallengeCookImg.Sprite = screen.Load<Sprite>(dish.getIconFile());
+        display.ChallengeCookBubble.SetSelfActive(true);
+        PlayBubble("GameUIView_CookBubble_begin_ani");
+    }
+
+    void PlayBubble(string clip)
+    {
+        display.ChallengeCookBubble.Stop();
+        display.ChallengeCookBubble.Play(clip);
+    }
+}

@@ -1,0 +1,247 @@
+using QTK;
+
+namespace Tests;
+
+/// <summary>The challenge in the whole game, from the day it opens.</summary>
+public sealed class ChallengeTests() : TaskWorld(true)
+{
+    static ChallengeLevelModel Challenge => Models.challengeLevelModel;
+    static ChallengeLevelNewViewLogic Map => Find<ChallengeLevelNewViewLogic>();
+    static StageLogicData Stage => GameViewLogicData.Instance.StageData;
+    static Plane Board => GuideManager.Instance.mGameViewLogic.nowPlane;
+    static bool IsFree => !IsMasked && Pointers.Enabled;
+
+    static void Give(EItemID item, int count) => Models.itemDataModel.ChangeItemNum((int)item, count - Count(item));
+
+    static void Reach(int level)
+    {
+        CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(level));
+        Progress.GotoStageLogic(level, level);
+    }
+
+    static void Open()
+    {
+        Reach(35);
+        Challenge.CheckNewChallengeOpen();
+        Challenge.ChallengeIsNewOpen = false;
+    }
+
+    static T Await<T>() where T : BaseViewLogic
+    {
+        WaitFor(() => Find<T>() is { isPlayAnimation: false } && IsFree);
+        return Find<T>();
+    }
+
+    /// <summary>Other features' pop-ups stay out of the way.</summary>
+    static void ShowMap()
+    {
+        foreach (var view in ViewManager.viewLogicList.Where(view => view.isPop).ToList())
+            view.CloseView(false);
+        Challenge.OpenChallengeView(false);
+    }
+
+    static void Enter(int level)
+    {
+        WaitFor(() => Map is { isPlayAnim: false } && IsFree);
+        Tap(Map.LevelItem.Icon[(level - 1) % 10].Transform);
+        Await<EnterChallengeAlertViewLogic>().OnClickConfirm();
+    }
+
+    static void TakeChest()
+    {
+        Await<CommonReceiveRewardsViewLogic>().onClickClamBack();
+        Frame.Tick();
+    }
+
+    [Fact]
+    public void It_opens_with_three_tickets_that_are_topped_up_each_morning()
+    {
+        Give(EItemID.ChallengeTicket, 7);
+        Reach(34);
+        Challenge.CheckNewChallengeOpen();
+        Assert.False(Challenge.GetChallengeOpenState());
+        Reach(35);
+        ResultsFlyOut.GoHome();
+        Await<ChallengePreviewViewLogic>().OnClickGo();
+        Await<ChallengeLevelNewViewLogic>();
+        Restart();
+        Assert.Equal((2, 1, 3), (Challenge.challengeLevelVo.challengeVersion, Challenge.challengeLevelVo.challengeStage, Challenge.Tickets));
+
+        Give(EItemID.ChallengeTicket, 1);
+        foreach (var (hour, tickets) in ((int, int)[])[(4, 1), (5, 3)])
+        {
+            WallClock.Set(DateTime.UnixEpoch.AddSeconds(Challenge.challengeLevelVo.lastResetTime).ToLocalTime().Date.AddDays(1).AddHours(hour));
+            Frame.Run(2);
+            Assert.Equal(tickets, Challenge.Tickets);
+        }
+    }
+
+    [Fact]
+    public void Only_better_results_count_and_rivals_are_kept_and_climb()
+    {
+        Open();
+        foreach (var (won, kept) in ((int, int)[])[(2, 2), (1, 2), (3, 3)])
+        {
+            Challenge.SetChallengeStar(1, won);
+            Assert.Equal((kept, kept), (Challenge.GetStageStar(1), Challenge.CollectStarNum));
+        }
+        WallClock.Set(new(2040, 1, 1));
+        var rivals = Challenge.Rivals.GetChallengeRobots(1, Challenge.GetStageIdByLevelId(1));
+        rivals[0].initialScore = 20;
+        rivals.Add(new() { userId = ChallengeRankVO.PlayerId, userName = "Salt, pepper" });
+        Challenge.Rivals.SaveRankList();
+        Challenge.Rivals.AnalysisRankData();
+        rivals = Challenge.Rivals.GetChallengeRobots(1, 0);
+        Assert.Equal((7, "Salt, pepper", -1), (rivals.Count, rivals[6].userName, rivals[6].userId));
+        Assert.Equal(20 + 2 * rivals[0].scoreIncrement, rivals[0].ScoreAt(WallClock.UnixSeconds + 150 * 60));
+        Assert.Equal(rivals[0].scoreMax, rivals[0].ScoreAt(WallClock.UnixSeconds + 99 * 86400));
+    }
+
+    [Fact]
+    public void A_ticket_is_bought_a_level_given_up_and_then_won()
+    {
+        Open();
+        Give(EItemID.ChallengeTicket, 0);
+        Give(EItemID.Coin, 250);
+        ShowMap();
+        Enter(1);
+        Await<ChallengeTicketBuyViewLogic>().OnClickGold();
+        WaitFor(() => IsPlaying && IsFree);
+        Assert.Equal((150, 0, 2, Stage.m_mainStage.step), (Count(EItemID.Coin), Challenge.Tickets, Challenge.GetCointimes(), Stage.ChallengeRestStep));
+
+        Find<GameUIViewLogic>().DoCloseView();
+        Await<GameStageSettingViewLogic>().OnClickBackHome();
+        Await<ChallengeGoHomeAlert>().OnClickQuit();
+        Await<ChallengeLevelNewViewLogic>();
+        Assert.Equal((null, 0), (Find<GameViewLogic>(), Challenge.challengeLevelVo.maxChallengeLevelId));
+
+        Give(EItemID.ChallengeTicket, 1);
+        Enter(1);
+        var results = Win();
+        Assert.Equal(("Challenge 1 complete", false), (results.LevelLb.Value, results.HomeBtn.GameObject.ActiveSelf));
+        int medals = Stage.m_medalCount, score = Stage.ChallengeScore;
+        results.OnClickCollect();
+        Await<ChallengeLevelNewViewLogic>();
+        WaitFor(() => !Map.isPlayAnim);
+        Map.OnHomeClick();
+        WaitFor(() => Map is null);
+        Assert.Equal((GameSceneType.MainScene, GameCSVType.MainLine), (GameConst.GAME_SCENE, GameViewLogicData.Instance.GameCsvType));
+        Restart();
+        Assert.Equal((medals, score, 35, 0), (Challenge.GetStageStar(1), Challenge.GetStageScore(1), Record.level_id, Challenge.Tickets));
+    }
+
+    [Theory, InlineData(4), InlineData(11)]
+    public void Clocks_give_moves_and_dishes_points(int level)
+    {
+        Open();
+        Reach(50);
+        (Challenge.challengeLevelVo.maxChallengeLevelId, Challenge.currentChallengeStage) = (level - 1, 0);
+        ShowMap();
+        Enter(level);
+        WaitFor(() => IsPlaying);
+        var rule = Stage.m_mainStage.GamePlayList[0];
+        var item = rule.GetCollectItems().Single();
+        Swipe(item.BelongWord);
+        Frame.Run(3);
+        bool isClock = item.GPT == GamePlayType.GPT_CHALLENGE_COLLECTION;
+        Assert.Equal(isClock ? Stage.m_mainStage.step + 2 : 1, isClock ? Stage.ChallengeRestStep : Stage.ChallengeDish);
+        Assert.NotSame(item, rule.GetCollectItems()[^1]);
+        while (!Stage.IsWon)
+        {
+            Swipe(Board.GetUnDoneWordList()[^1]);
+            Frame.Run(1.5);
+        }
+        WaitFor(() => Find<SuccessViewLogic>() is not null);
+        Assert.Equal((Stage.ChallengeScore, Stage.m_medalCount, 0),
+            (Challenge.GetStageScore(level), Challenge.GetStageStar(level), Count(EItemID.ChallengeDishes)));
+    }
+
+    [Fact]
+    public void New_medals_light_one_by_one_before_the_next_lock_opens_and_only_once()
+    {
+        Open();
+        Challenge.SetChallengeStar(1, 2);
+        ShowMap();
+        var (won, next) = (Map.LevelItem.Icon[0], Map.LevelItem.Icon[1]);
+        foreach (var (seconds, lit, bar, isOpen) in ((double, int, float, bool)[])[(0.6, 0, 0, false), (0.3, 1, 0, false), (1.3, 2, 0, false),
+            (1.2, 2, 0.4f, false), (0.5, 2, 0.4f, true)])
+        {
+            Frame.Run(seconds);
+            Assert.Equal((lit, bar, isOpen),
+                (won.StarIcon.Sum(medal => medal.Transform.ChildCount), Map.RewardSliderAnim.GetSliderValue(), next.StarNode.ActiveSelf));
+        }
+        Map.CloseView(false);
+        Frame.Tick();
+        ShowMap();
+        Assert.True(Map.LevelItem.Icon[1].StarNode.ActiveSelf && !Map.isPlayAnim);
+    }
+
+    [Fact]
+    public void A_finished_step_pays_its_chests_once_and_waits_for_the_main_line()
+    {
+        Open();
+        Reach(49);
+        Challenge.SetChallengeGM(10, 1);
+        int coins = Count(EItemID.Coin);
+        ShowMap();
+        TakeChest();
+        Restart();
+        ShowMap();
+        TakeChest();
+        TakeChest();
+        var wait = Await<ChallengeLockViewLogic>();
+        Assert.Equal((1, coins + 100 + 50 + 100), (Map.currentPage, Count(EItemID.Coin)));
+        Assert.Contains("50", wait.TipsText.Value);
+        wait.OnClickGo();
+        WaitFor(() => Map is null);
+        Reach(50);
+        Assert.True(Challenge.IsUnlockStep);
+        ShowMap();
+        Assert.Equal((2, false), (Map.currentPage, Map.isPlayAnim));
+    }
+
+    [Theory, InlineData(1), InlineData(5)]
+    public void The_costume_is_the_players_whether_or_not_the_town_is_ready(int day)
+    {
+        Open();
+        Tasks.SetTaskDay(day, 0);
+        ChallengeSamples.Open(2, 22);
+        Challenge.stageStarDic[1] = 3;
+        Challenge.SetChallengeStar(22, 3);
+        ShowMap();
+        if (day == 1)
+            Await<ChallengeSlotLockViewLogic>().OnClamClick();
+        else
+        {
+            TakeChest();
+            WaitFor(() => Map is null);
+        }
+        WaitFor(() => Map is not null && IsFree && Find<ChallengeSlotLockViewLogic>() is null);
+        Restart();
+        Assert.False(Models.cosplayDataModel.isCosplayLock(1211, 107));
+    }
+
+    [Fact]
+    public void The_older_map_comes_from_the_server_opens_a_chest_a_visit_and_runs_out()
+    {
+        long now = WallClock.UnixSeconds;
+        ServerManager.Instance.SaveServerItem(ChallengeLevelModel.challengeLevelServerKey, $"1|5|{now}|{now}");
+        Challenge.SyncChallengeByServer();
+        Challenge.SetChallengeGM(20, 2);
+        foreach (int chest in (int[])[101, 102])
+        {
+            ShowMap();
+            TakeChest();
+            Frame.Run(1.5);
+            Assert.Equal(chest, Challenge.Chests.rewardStateDic.Last(state => state.Value == ChallengeChests.Claimed).Key);
+            Find<ChallengeLevelViewLogic>().CloseView(false);
+            Frame.Tick();
+        }
+        ShowMap();
+        var map = Await<ChallengeLevelViewLogic>();
+        Assert.InRange(map.CurrentStageIcon.Transform.Position.Y - map.Transform.Position.Y, -3, 3);
+        WallClock.Skip(TimeSpan.FromDays(7.1));
+        WaitFor(() => Find<ChallengeLevelViewLogic>() is null);
+        Assert.Equal((false, GameSceneType.MainScene), (Challenge.judgeChallengeLevelOpen(), GameConst.GAME_SCENE));
+    }
+}
