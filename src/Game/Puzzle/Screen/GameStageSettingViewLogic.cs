@@ -95,7 +95,7 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
             ViewManager.Instance.ShowView<ChallengeGoHomeAlert>(null, ViewManager.ViewLayer.POP, true);
             return;
         }
-        if (m_IsCloseGame || GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge)
+        if (m_IsCloseGame)
             return;
         GameViewLogicData.Instance.StageData.m_NowPlaneData.UploadGameOverData(false);
         m_IsCloseGame = true;

@@ -1,9 +1,9 @@
 using QTK;
 
-public sealed class ChallengePop() : MainPop(MainPopId.CHALLENGE_LEVEL)
+public sealed class ChallengePop() : DailyPop(MainPopId.CHALLENGE_LEVEL)
 {
-    public override bool IsDue(MainPopCheckData request, MainPopType reason)
-        => IsNewToday && Player.challengeLevelModel.ChallengeLevelIsOpen() && GameConst.GAME_SCENE != GameSceneType.ChallengeScene && WithStateBySign(request);
+    protected override bool IsWaiting(MainPopCheckData request)
+        => IsNewToday && Player.challengeLevelModel.ChallengeLevelIsOpen() && WithStateBySign(request);
 
     public override void Open(MainPopCheckData request)
     {

@@ -34,7 +34,6 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     ChallengeSideIcons sideIcons;
     ChallengeGiftPreviewLogic giftTipView;
     int covers;
-    bool holdsPopUps;
 
     protected static ChallengeLevelModel Challenge => ObjectManager.instance.challengeLevelModel;
     protected static ChallengeChests Chests => Challenge.Chests;
@@ -51,7 +50,9 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     public override void OnEnter()
     {
         Challenge.ChallengeIsOpen = true;
-        // Only a ticket starts a challenge level, not the Play button of some pop-up.
+        // They wait until the player is home again.
+        MainPopManager.Instance.CanPop = false;
+        // Only a ticket starts a challenge level, not the Play button of some offer.
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
         ChallengeReport.Follow(this, ChallengeScreen.Map);
         this.CoverHud(TopUIInfoType.BACK, TopUIInfoType.COIN, TopUIInfoType.CHALLENGETICKE).Back(OnHomeClick);
@@ -73,7 +74,6 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     public override void OnExit()
     {
         base.OnExit();
-        HoldPopUps(false);
         Challenge.ChallengeIsOpen = false;
     }
 
@@ -143,7 +143,6 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     {
         int medals = Challenge.CollectStarNum, won = starChangeNum;
         starChangeNum = 0;
-        HoldPopUps(DueChest is not null);
         CurrentStar.Value = medals.ToString(CultureInfo.InvariantCulture);
         float start = Share(medals - won), end = Share(medals);
         RewardSliderAnim.SetSliderValue(start);
@@ -167,13 +166,6 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
         float Share(int count) => to > from ? Math.Clamp((count - from) / (float)(to - from), 0, 1) : 0;
     }
 
-    protected void HoldPopUps(bool holds)
-    {
-        if (holds || holdsPopUps)
-            MainPopManager.Instance.CanPop = !holds;
-        holdsPopUps = holds;
-    }
-
     /// <param name="offset">From the chest to the bubble.</param>
     protected void ShowGiftPreview(IChallengeRewardVO chest, Transform at, Vector3 offset)
     {
@@ -192,6 +184,7 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     {
         CloseViewAin();
         GameConst.GAME_SCENE = GameSceneType.MainScene;
+        MainPopManager.Instance.CanPop = true;
         ResultsFlyOut.GoHome(1);
     }
 
@@ -233,7 +226,6 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     void EnterToStage(GameCsvData _data)
     {
         var progress = ObjectManager.instance.gameDataModel;
-        HoldPopUps(true);
         GameViewLogicData.Instance.GameCsvType = GameCSVType.Challenge;
         progress.LoadChallengeGameVO(_data.stage);
         UILOGO2Logic.Show(resLoader ??= new(), () =>
@@ -244,7 +236,7 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
         });
     }
 
-    /// <summary>A pop-up has led into a level of another line, which ends at home.</summary>
+    /// <summary>An offer has led into a level of another line, which ends at home.</summary>
     void OnLevelStarts(int tag, object isInLevel)
     {
         if (isInLevel is not true || GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge)
