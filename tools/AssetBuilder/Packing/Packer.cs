@@ -31,9 +31,9 @@ static class Packer
             return false;
         release.Fill(Path.Combine(draft, "content"), form);
         Notices.Write(draft, Path.Combine(build, "obj", "Desktop", "project.assets.json"));
-        // Testers play on a save of their own.
-        if (form.Config.PackMode != "release")
-            File.WriteAllText(Path.Combine(draft, "pack_bundle_config.json"), $$"""{"PackMode": "{{form.Config.PackMode}}"}""");
+        // Testers and the word game alone play on saves of their own, which are chosen before any content is open.
+        if (form.Config is not { PackMode: "release", PackType: "main" })
+            File.WriteAllText(Path.Combine(draft, "pack_bundle_config.json"), Engine.Json.Write(new { form.Config.PackType, form.Config.PackMode }));
         Remove(to);
         Directory.Move(draft, to);
         Console.WriteLine($"{to}: {new DirectoryInfo(to).EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length) >> 20} MB");
