@@ -99,7 +99,7 @@ public sealed class LuckyWheelTests : ChanceWorld
         wheel.onClickClose();
         Frame.Run(3);
         Assert.Equal(owned, Count(EItemID.Lightning));
-        Assert.True(Models.itemDataModel.GetItemUsedMap((int)EItemID.Lightning) > used);
+        Assert.Equal(used + 1, Models.itemDataModel.GetItemUsedMap((int)EItemID.Lightning));
         Assert.False(Model.CheckWheelBasicCondition(14));
     }
 }

@@ -34,6 +34,20 @@ public sealed class SubPackageTests : World
     }
 
     [Fact]
+    public void Every_star_of_a_level_lies_on_the_bar()
+    {
+        GameObject.FindComponent<GameUIViewLogic>().OnClickBack();
+        GameWorld.WaitFor(() => GameObject.FindComponent<UILevelMainLogic>() is not null);
+        LevelOptions.JumpTo(32);
+        GameObject.FindComponent<UILevelMainLogic>().GoToGame();
+        GameWorld.WaitFor(() => GameWorld.IsPlaying);
+        Frame.Run(2);
+        var marks = GameObject.FindComponent<ComboViewLogic>().m_collectItemTab;
+        Assert.Equal([2, 4], marks.Keys);
+        Assert.All(marks.Values, mark => Assert.True(mark.GameObject.ActiveInTree));
+    }
+
+    [Fact]
     public void A_box_and_a_theme_are_paid_once_and_the_next_level_follows()
     {
         Models.itemDataModel.ChangeItemNum((int)EItemID.ComboStar, 6);

@@ -126,7 +126,7 @@ public sealed class MainIcons : Component
         if (!LoadMainUIButton(UIMainMapBtn_Fixed))
             return;
         var icon = systemButtonMap[UIMainMapBtn_Fixed];
-        icon.GetComponent<MapMainUIButtonLogic>()?.Open_TownMapBtn(status);
+        icon.GetComponent<MapMainUIButtonLogic>().Open_TownMapBtn(status);
         // Below a covering screen it waits for the others.
         if (!Screen.m_SubVisible)
             icon.SetActive(false);

@@ -30,8 +30,15 @@ public sealed class UILevelMainLogic : BaseViewLogic
         UpdateStage(0, null);
         PlayEnterAnim();
         AddEventListener(UserEventType.STAGE_UPDATE, UpdateStage);
-        AddEventListener(UserEventType.SIGNIN_PROP_FLY, (_, data) => (data as Action<object>)?.Invoke(PlayBtn.Transform));
+        AddEventListener(UserEventType.SIGNIN_PROP_FLY, PlayFlyAnim);
         DispatchEvent(UserEventType.MAIN_AUTO_POP_SHOW, new MainPopEventData { isUpdata = true });
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        // The idle dog listens for the player, and must not go on doing so in the level.
+        m_dogStateMachine.OnDestroy();
     }
 
     public override bool OnBackPressed()
@@ -42,6 +49,8 @@ public sealed class UILevelMainLogic : BaseViewLogic
 
     public void UpdateStage(int tag, object data)
         => LevelText.Value = $"Level {NextLevel?.level_id ?? RowOf(Progress.gameDataVO.stage - 1)?.level_id + 1 ?? Progress.gameDataVO.level_id}";
+
+    public void PlayFlyAnim(int tag, object data) => (data as Action<object>)?.Invoke(PlayBtn.Transform);
 
     public void GoToGame()
     {

@@ -150,7 +150,7 @@ public sealed class CommonRewardViewLogic : BaseViewLogic
         {
             0 => new(from.X + (isBelow ? -0.6f : 0.25f * way.X), from.Y + 0.75f * way.Y, 0),
             1 => new(from.X + (isBelow ? 0 : 0.75f * way.X), from.Y + 0.25f * way.Y, 0),
-            _ => new(from.X + (isBelow ? 0.6f : 0.6f * way.X), from.Y + (isBelow ? 0.8f : 0.6f) * way.Y, 0),
+            _ => new(from.X + (isBelow ? 0.6f : 0.6f * way.X), from.Y + 0.8f * way.Y, 0),
         };
     }
 

@@ -29,7 +29,6 @@ public static class PropPayment
     {
         if (Items.ChangeItemNum((int)prop, -1) < 0)
             return false;
-        RecordUse(prop);
         Offers.useItemID = prop;
         return true;
     }
@@ -40,7 +39,8 @@ public static class PropPayment
             Store.Set(FirstComboKey, "Click");
         else if (Items.ChangeItemNum((int)EItemID.Combo, -1) < 0)
             return PayCoins(EItemID.Combo);
-        RecordUse(EItemID.Combo);
+        // The other props are booked as they are taken.
+        Items.UseItem((int)EItemID.Combo, 1, EItemChgReason.CutStock, InfoReportSource.UIGame);
         return true;
     }
 
@@ -51,8 +51,6 @@ public static class PropPayment
         Items.UseItem((int)prop, 1, EItemChgReason.WatchAD, InfoReportSource.UIGame);
         Offers.ChangeADItemStatus(ADItemStatus.Done);
     }
-
-    public static void RecordUse(EItemID prop) => Items.UseItem((int)prop, 1, EItemChgReason.CutStock, InfoReportSource.UIGame);
 
     static bool PayCoins(EItemID prop)
     {

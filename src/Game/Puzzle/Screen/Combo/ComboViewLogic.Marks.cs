@@ -37,7 +37,9 @@ public sealed partial class ComboViewLogic
         boxOpenCombo = NoBox;
         int slot = 0;
         foreach (var (combo, item) in row.ComboStarTab)
-            if (combo > curGameVO.comboRewardCount && slot < CollectItemParent.ChildCount && PlaceMark(CollectItemParent.GetChild(slot), combo, item))
+            if (slot == CollectItemParent.ChildCount)
+                Logger.Error($"[Combo] The bar has no place for the mark at {combo}.");
+            else if (combo > curGameVO.comboRewardCount && PlaceMark(CollectItemParent.GetChild(slot), combo, item))
                 slot++;
         DispatchEvent(CustomEvent.EventTypeVal.UPDATE_COMBO_VIEW, null);
         if (curGameVO.comboCountCache > curGameVO.commboCount && !curGameVO.comboFinsh)
@@ -57,7 +59,9 @@ public sealed partial class ComboViewLogic
         // Not by way of the world: the bar has no width yet while the screen comes in.
         ComboBox.Transform.LocalPosition = CollectItemParent.LocalPosition + itemObj.Transform.LocalPosition - ComboBar.Transform.LocalPosition;
         ComboBox.GetComponent<Button>().Click.Add(OnClickComboBox);
-        ComboBox.GetComponentInChildren<Text>(true)?.Hide();
+        var number = ComboBox.GetComponentInChildren<Text>(true);
+        number.Value = combo.ToString();
+        number.SetSelfActive(!IsMainPackage);
         itemObj.SetActive(false);
         var picture = m_collectItemTab[combo] = ComboBox.GetComponent<Image>();
         picture.Sprite = GiftPicture(stageData.openWordBox);

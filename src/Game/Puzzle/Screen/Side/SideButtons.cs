@@ -126,7 +126,6 @@ public sealed class SideButtons(GameUIViewLogic view) : ScreenPart(view)
         {
             case EItemID.Finger when PropPayment.Owns(EItemID.Finger):
                 Player.wheelModel.ShowFingerClose = false;
-                PropPayment.RecordUse(EItemID.Finger);
                 Dispatch(Level.ON_CLICK_FINGER, false);
                 break;
             case EItemID.Hint when PropPayment.PayOwned(EItemID.Hint):
