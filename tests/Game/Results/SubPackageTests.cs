@@ -34,7 +34,7 @@ public sealed class SubPackageTests : World
     }
 
     [Fact]
-    public void Every_star_of_a_level_lies_on_the_bar()
+    public void Every_star_of_a_level_lies_on_the_bar_and_no_town_event_shows()
     {
         GameObject.FindComponent<GameUIViewLogic>().OnClickBack();
         GameWorld.WaitFor(() => GameObject.FindComponent<UILevelMainLogic>() is not null);
@@ -45,6 +45,7 @@ public sealed class SubPackageTests : World
         var marks = GameObject.FindComponent<ComboViewLogic>().m_collectItemTab;
         Assert.Equal([2, 4], marks.Keys);
         Assert.All(marks.Values, mark => Assert.True(mark.GameObject.ActiveInTree));
+        Assert.False(GameObject.FindComponent<GameUIViewLogic>().CreamBtn.GameObject.ActiveSelf);
     }
 
     [Fact]

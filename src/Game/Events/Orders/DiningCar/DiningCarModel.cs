@@ -87,6 +87,9 @@ public class DiningCarModel : OrderEventModel
     /// <summary>Asking may start the player's first run, or hold a run off while the exchange is on.</summary>
     public override bool CheckOpen()
     {
+        // Without a town there is nowhere to serve what the levels bring.
+        if (GameConst.GAME_TYPE != GameConstType.MAIN)
+            return false;
         if (Tag != ChainTag)
             return CheckOpenAlone();
         if (GetOpenLocalMark() == 0)
