@@ -124,7 +124,7 @@ public sealed class AreaLocks
         if (!IsReached(row))
             Tip(byProsperity ? nameof(LangTypeKey.Area_Unlock_Tips) : "Area_Unlock_DayTips", row);
         else if (map.IsNeedHotUpdateCompleteByArea(row))
-            (showHotViewAction ?? (() => Tip(nameof(LangTypeKey.Area_Unlock_HotFixTips), row)))();
+            (showHotViewAction ?? ShowDownload)();
         else if (byProsperity)
             Unlock(area);
         else
@@ -158,6 +158,8 @@ public sealed class AreaLocks
         => type == AreaUnLockType.ProsperityLevel ? ProsperityLevelManager.Instance.GetCurProsperityLevel() : ObjectManager.instance.townTaskModel.GetTaskDay();
 
     static string TextOf(string key, ITownMapArea row) => LocalizedLang.GetUIValueByKey(key, [$"{row.unlockNumber}"]);
+
+    static void ShowDownload() => ViewManager.Instance.ShowView<HotViewLogic>(new HotViewData(null, false, false, null), ViewManager.ViewLayer.NORMAL, true);
 
     static void Tip(string key, ITownMapArea row)
         => ViewManager.Instance.ShowView<TipSpecialViewLogic>(new TipViewData { text = TextOf(key, row), duration = TipSeconds }, ViewManager.ViewLayer.POP,
