@@ -131,6 +131,26 @@ public sealed class TownMapTests : TownWorld
     }
 
     [Fact]
+    public void Every_room_brings_its_bonus_once_all_that_tasks_build_there_is_dressed()
+    {
+        var looks = ObjectManager.instance.cosplayDataModel;
+        foreach (int map in (int[])[1, 2])
+        {
+            int bonus = 0;
+            foreach (var room in Map.GetValidAreadListByMapID(map).Where(static room => room.aiAreaID > 0))
+            {
+                foreach (var task in StaticDataManager.instance.TaskMap.list.Where(static task => task.TaskType == (int)TownTaskType.BUILD))
+                    if (StoryDataManager.Instance.GetSlotById(task.BuildID).aiAreaID == room.aiAreaID)
+                    {
+                        Assert.Equal(bonus, looks.GetValidAreaUnLockAllSlotProsperityPlusByMapID(map));
+                        looks.SaveCosplaySlot(task.BuildID, 1, true);
+                    }
+                Assert.Equal(bonus += room.prosperityPlus, looks.GetValidAreaUnLockAllSlotProsperityPlusByMapID(map));
+            }
+        }
+    }
+
+    [Fact]
     public void The_other_town_has_its_locks_and_this_one_waits_as_it_was_left()
     {
         var news = Heard(CustomEvent.EventTypeVal.Open_TownMapBtn);

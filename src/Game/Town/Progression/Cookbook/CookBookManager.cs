@@ -199,7 +199,10 @@ public sealed class CookBookManager : Singleton<CookBookManager>
     /// <summary>Goes on at once when the story can't be played.</summary>
     void Tell(int story, Action then)
     {
-        if (Stories.isStorying || StaticDataManager.instance.storyMap.GetItem(story) is null)
+        bool isMissing = StaticDataManager.instance.storyMap.GetItem(story) is null;
+        if (isMissing)
+            Log.W($"[CookBook] there is no story {story}");
+        if (isMissing || Stories.isStorying)
             then();
         else
             Stories.StartStoryById(story, then);

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using QTK;
 using static CookBookStatus;
@@ -116,10 +115,9 @@ public sealed class CookBookModel : BaseModel
     public void SyncRecipeServerData(object data)
     {
         Log.I("获取的服务器菜谱数据：" + data);
-        var watch = Stopwatch.StartNew();
+        using var timing = new ServerValue.Timing("刷新服务器菜谱数据耗时：");
         if (ServerManager.Instance.GetDataByJson<Dictionary<int, int>>(data) is { } menu)
             TakeMenu(menu);
-        Log.I($"刷新服务器菜谱数据耗时：<color=#00FFFF>{watch.ElapsedMilliseconds}</color>");
     }
 
     void TakeMenu(Dictionary<int, int> menu)

@@ -136,6 +136,7 @@ public class CosplayDataModel : BaseModel
     public void SyncCosplayServerData(object data)
     {
         Log.I("获取的服务器皮肤数据：{0}", data);
+        using var timing = new ServerValue.Timing("刷新服务器皮肤数据耗时：");
         if (ServerValue.Read<Dictionary<int, string>>(data) is not { } owned)
             return;
         foreach (var (slotId, ids) in owned)
@@ -149,6 +150,7 @@ public class CosplayDataModel : BaseModel
     public void SyncSlotCosplayServerData(object data)
     {
         Log.I("获取的服务器插槽装扮数据：{0}", data);
+        using var timing = new ServerValue.Timing("<color=#ff0000>刷新服务器插槽装扮数据耗时：</color>");
         foreach (var (slotId, value) in ServerValue.Read<Dictionary<int, int>>(data) ?? [])
         {
             if (value < 1)
@@ -164,6 +166,7 @@ public class CosplayDataModel : BaseModel
     public void SyncTownIDServerData(object data)
     {
         Log.I("获取的服务器当前区域ID数据：{0}", data);
+        using var timing = new ServerValue.Timing("刷新服务器区域ID数据耗时：");
         if (!int.TryParse(data?.ToString(), out int area) || area <= 0 || area == cosplayRewardDataVO.cAreaID)
             return;
         cosplayRewardDataVO.cAreaID = area;
@@ -173,6 +176,7 @@ public class CosplayDataModel : BaseModel
     public void SyncTownRewardServerData(object data)
     {
         Log.I("获取的服务器当前区域已领奖序号数据：{0}", data);
+        using var timing = new ServerValue.Timing("刷新服务器区域领奖数据耗时：");
         if (ServerValue.Read<List<int>>(data) is not { Count: > 0 } opened)
             return;
         cosplayRewardDataVO.rewardPro = string.Join(';', opened);
@@ -239,7 +243,9 @@ public class CosplayDataModel : BaseModel
     List<int> OpenedBoxes() => IdList.Read(cosplayRewardDataVO.rewardPro, ';').FindAll(static box => box > 0);
     Dictionary<int, string> OwnedForServer() => cosplayMap.ToDictionary(static slot => slot.Key, static slot => slot.Value.Replace(';', ','));
     List<ITownSlotItem> DressedSlotsOf(int aiAreaID) => Tables.GetCurAreaAllValidSlotByAreaID(aiAreaID)?.FindAll(slot => cosplayMap.ContainsKey(slot.id)) ?? [];
-    bool IsAllDressed(int aiAreaID) => Tables.GetCurAreaAllValidSlotByAreaID(aiAreaID)?.Count == DressedSlotsOf(aiAreaID).Count;
+    /// <summary>Only what tasks build counts: weeds and boarded doors never own a costume, and the events' places are not part of the room.</summary>
+    bool IsAllDressed(int aiAreaID) => Tables.GetCurAreaAllValidSlotByAreaID(aiAreaID)?.FindAll(static slot => slot.cosplayTag == 1) is { Count: > 0 } built
+        && built.TrueForAll(slot => cosplayMap.ContainsKey(slot.id));
 
     /// <summary>After a start, and after the server's list, everything counts as seen.</summary>
     void InitOwnCosplayAnimList()

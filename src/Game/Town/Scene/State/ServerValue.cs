@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using QTK;
 
 /// <summary>The server's values arrive as what they are, or as their JSON.</summary>
@@ -11,4 +12,12 @@ static class ServerValue
     public static T Cached<T>(string key) where T : class => Read<T>(ServerManager.Instance.GetServerDataByKey(key));
 
     public static void Send(string key, object value) => ServerManager.Instance.UpdateDataToServer(key, value, true);
+
+    /// <summary>Logs how long it took to take a value in.</summary>
+    public readonly struct Timing(string label) : IDisposable
+    {
+        readonly Stopwatch watch = Stopwatch.StartNew();
+
+        public void Dispose() => Log.I($"{label}<color=#00FFFF>{watch.ElapsedMilliseconds}</color>");
+    }
 }

@@ -273,6 +273,7 @@ public class TownModel : BaseModel
     public void SyncOpenAreaServerData(object data)
     {
         Log.I("获取的服务器开启区域数据：{0}", data);
+        using var timing = new ServerValue.Timing("刷新服务器开启区域数据耗时：");
         if (ServerValue.Read<Dictionary<string, int>>(data) is not { } open)
             return;
         townVoList.Clear();
