@@ -9,7 +9,6 @@ public sealed class TouchMap : Component
 {
     const float SecondsBetween = 0.25f;
 
-    readonly List<Hit> hits = [];
     float left;
 
     public static void Open() => KeepAcrossScenes(new GameObject(nameof(TouchMap)).AddComponent<TouchMap>().GameObject);
@@ -20,9 +19,8 @@ public sealed class TouchMap : Component
             return;
         left = SecondsBetween;
         var text = new StringBuilder($"stage {ObjectManager.GetInstance().gameDataModel.gameDataVO?.stage}\n");
-        foreach (var button in Scenes.Loaded.SelectMany(scene => scene.RootObjects).SelectMany(root => root.GetComponentsInChildren<Button>()))
-            if (Reach(button) is { } place)
-                text.Append($"button {button.Transform.Parent?.Name}/{button.Name} {Write(place)}\n");
+        foreach (var (button, place) in Reachable())
+            text.Append($"button {button.Transform.Parent?.Name}/{button.Name} {Write(place)}\n");
         if (NextWord() is { } stroke)
             text.Append($"word {string.Join(' ', stroke.Select(Write))}\n");
         if (GuideManager.Instance.FingerView?.FingerObj is [var finger, ..])
@@ -34,13 +32,20 @@ public sealed class TouchMap : Component
         File.Move(path + ".new", path, true);
     }
 
+    /// <summary>The buttons that a click would press, with their middles.</summary>
+    public static List<(Button Button, Vector2 Place)> Reachable() =>
+    [
+        .. Scenes.Loaded.SelectMany(scene => scene.RootObjects).SelectMany(root => root.GetComponentsInChildren<Button>())
+            .Select(button => (button, Place: Reach(button))).Where(found => found.Place is not null).Select(found => (found.button, found.Place.Value)),
+    ];
+
     /// <summary>The button's middle; null when a click there would go to something else.</summary>
-    Vector2? Reach(Button button)
+    static Vector2? Reach(Button button)
     {
         if (button.RectTransform is not { } rect || button.GetComponentInParent<Canvas>()?.RootCanvas.Camera is not { } camera)
             return null;
         var place = Flat(camera.WorldToScreen(rect.ToWorld(new(rect.Rect.Min + rect.Size / 2, 0))));
-        hits.Clear();
+        var hits = new List<Hit>();
         Pointers.Raycast(place, hits);
         return hits.Count > 0 && hits[0].Object.GetComponentInParent<Button>() == button ? place : null;
     }
@@ -48,9 +53,16 @@ public sealed class TouchMap : Component
     /// <summary>The letters of a word that is still open; null while none can be swiped.</summary>
     static List<Vector2> NextWord()
     {
-        var (board, screen) = (GuideManager.Instance.mGameViewLogic, GuideManager.Instance.mGameUIViewLogic);
-        if (!board.Exists() || !screen.Exists() || board.m_stateMachine?.GetCurStateType() != StateType.DrawingWords
-            || board.nowPlane.GetUnDoneWordList() is not [var word, ..])
+        var board = GuideManager.Instance.mGameViewLogic;
+        return board.Exists() && board.m_stateMachine?.GetCurStateType() == StateType.DrawingWords && board.nowPlane.GetUnDoneWordList() is [var word, ..]
+            ? StrokeOf(word) : null;
+    }
+
+    /// <summary>Null when the wheel lacks a letter.</summary>
+    public static List<Vector2> StrokeOf(string word)
+    {
+        var screen = GuideManager.Instance.mGameUIViewLogic;
+        if (!screen.Exists())
             return null;
         var letters = screen.LetterObjects.ToList();
         var stroke = new List<Vector2>();

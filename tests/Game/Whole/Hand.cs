@@ -1,0 +1,51 @@
+using System.Text.RegularExpressions;
+using Look;
+using QTK;
+
+namespace Tests;
+
+/// <summary>All that a robot may do: tap, draw and press Escape.</summary>
+static class Hand
+{
+    public static Vector2 Middle => new(Screen.Width / 2f, Screen.Height / 2f);
+
+    /// <summary>The screens that are open, the uppermost last.</summary>
+    public static string Screens => string.Join(", ", ViewManager.Instance.canvas.Transform.SelectMany(layer => layer)
+        .Where(view => view.GameObject.ActiveInTree && view.GetComponent<BaseViewLogic>() is not null).Select(view => Nodes.NameOf(view.GameObject)));
+
+    public static void Tap(Vector2 place) => Draw([place]);
+
+    public static void Draw(List<Vector2> way)
+    {
+        Input.Press(way[0]);
+        foreach (var place in way)
+        {
+            Input.MoveTo(place);
+            Frame.Tick();
+            Frame.Tick();
+        }
+        Input.Release(way[^1]);
+        Frame.Tick();
+    }
+
+    public static void Escape()
+    {
+        Input.PressKey(Key.Escape);
+        Frame.Tick();
+        Input.ReleaseKey(Key.Escape);
+        Frame.Tick();
+    }
+
+    /// <summary>Taps the first button in reach whose name fits, trying the patterns in their order.</summary>
+    public static bool Press(params string[] patterns)
+    {
+        var buttons = TouchMap.Reachable().FindAll(found => found.Button.Interactable);
+        foreach (string pattern in patterns)
+            if (buttons.Find(found => Regex.IsMatch(found.Button.Name, $"^({pattern})$", RegexOptions.IgnoreCase)) is { Button: not null } fit)
+            {
+                Tap(fit.Place);
+                return true;
+            }
+        return false;
+    }
+}

@@ -1,0 +1,79 @@
+using Look;
+
+namespace Tests;
+
+/// <summary>Taps, drags and Escape at random, while the date jumps. MONKEY_TAPS makes it longer, MONKEY_SEED another.</summary>
+public sealed class MonkeyTests : RobotWorld
+{
+    const int TapsBetweenRests = 60;
+
+    /// <summary>Its own, so that a seed brings the same taps whatever the game draws.</summary>
+    readonly Random chance = new(Setting("MONKEY_SEED", 1));
+    readonly Queue<string> lastTaps = new();
+
+    Vector2 Anywhere => new(chance.Next(Screen.Width), chance.Next(Screen.Height));
+    string Doing => "After " + string.Join(", ", lastTaps);
+
+    [Theory]
+    [InlineData(6, 1)]
+    [InlineData(60, 6)]
+    [InlineData(340, 11)]
+    public void Nothing_throws_every_screen_has_a_way_out_and_no_count_falls_below_zero(int level, int day)
+    {
+        Rng.Seed((ulong)chance.Next());
+        WallClock.Skip(TimeSpan.FromDays(chance.Next(365)));
+        GameWorld.Start();
+        Models.userDataModel.SetIsPlayFirstStory(false);
+        Models.userDataModel.SetFinishEnterGame(true);
+        LevelOptions.JumpTo(level);
+        Models.townTaskModel.SetTaskDay(day, 1);
+        foreach (var (item, count) in ((EItemID, int)[])[(EItemID.Coin, 3000), (EItemID.Money, 150), (EItemID.Star, 20), (EItemID.Energy, 20)])
+            Models.itemDataModel.ChangeItemNum((int)item, count);
+        Start();
+        Robot.PlaysOn = false;
+        for (int tap = 1; tap <= Setting("MONKEY_TAPS", 360); tap++)
+        {
+            lastTaps.Enqueue(Act());
+            if (lastTaps.Count > 10)
+                lastTaps.Dequeue();
+            Frame.Run(chance.Next(3) == 0 ? 0.05 : 0.3 + chance.NextDouble());
+            Check(Doing);
+            if (tap % TapsBetweenRests > 0)
+                continue;
+            // A level is no trap if it can be won; from everywhere else the way leads home.
+            PlayUntil(() => Regular.IsAtHome, Doing);
+            WallClock.Skip(TimeSpan.FromHours(chance.Next(-30, 240)));
+            if (chance.Next(2) == 0)
+                Start();
+        }
+    }
+
+    string Act()
+    {
+        int draw = chance.Next(100);
+        var buttons = TouchMap.Reachable();
+        if (draw < 25 && Regular.IsInLevel || draw < 50 && GuideFollower.Shown() is not null)
+        {
+            Robot.Turn();
+            return "a right move";
+        }
+        if (draw < 72 && buttons.Count > 0)
+        {
+            var (button, place) = buttons[chance.Next(buttons.Count)];
+            string path = Nodes.PathOf(button.GameObject);
+            Hand.Tap(place);
+            if (chance.Next(8) == 0)
+                Hand.Tap(place);
+            return path[(path.IndexOf("Layer/", StringComparison.Ordinal) + 1)..];
+        }
+        if (draw < 84)
+            Hand.Tap(Anywhere);
+        else if (draw < 91)
+            Hand.Draw([Anywhere, Anywhere, Anywhere]);
+        else if (draw < 99)
+            Hand.Escape();
+        else
+            WallClock.Skip(TimeSpan.FromHours(chance.Next(1, 100)));
+        return draw < 84 ? "a tap" : draw < 91 ? "a drag" : draw < 99 ? "Escape" : "a jump of the date";
+    }
+}

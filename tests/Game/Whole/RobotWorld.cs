@@ -1,0 +1,70 @@
+using Look;
+using QTK;
+
+namespace Tests;
+
+/// <summary>The whole game, started as a player starts it, with all its guides.</summary>
+public abstract class RobotWorld : World
+{
+    /// <summary>Turns of the robot without any step forward.</summary>
+    const int Patience = 900;
+
+    private protected readonly Regular Robot = new();
+
+    protected static ObjectManager Models => ObjectManager.GetInstance();
+
+    protected RobotWorld()
+    {
+        Content.Ready();
+        GuideModel.KnowsAll = false;
+    }
+
+    protected static int Count(EItemID item) => Models.itemDataModel.GetItemNum((int)item);
+    protected static int Setting(string name, int usual) => (Environment.GetEnvironmentVariable(name) ?? "").ToInt(usual);
+
+    protected static void Start()
+    {
+        Frame.Reset();
+        GameWorld.OpenGame();
+        // Assets come from another thread, in their own time.
+        for (int i = 0; i < 1_000_000 && GameObject.FindComponent<LoadingMainViewLogic>() is not { loginBtn.ActiveSelf: true }; i++)
+            Frame.Tick();
+        for (int i = 0; i < 60 && GameObject.FindComponent<LoadingMainViewLogic>() is not null; i++)
+        {
+            Frame.Run(0.5);
+            Hand.Press("loginBtn", "skipBtn", ".*Close.*");
+        }
+    }
+
+    /// <summary>Fails with a picture when the game logs an error, a count falls below zero, or nothing moves any more.</summary>
+    protected void PlayUntil(Func<bool> isDone, string doing = "")
+    {
+        for (var (idle, last) = (0, Standing()); !isDone(); idle++)
+        {
+            Robot.Turn();
+            Check(doing);
+            if (Standing() != last)
+                (idle, last) = (0, Standing());
+            else if (idle > Patience)
+                Fail($"There is no way on. {doing}");
+        }
+
+        static (int, int) Standing() => (GuideManager.Level, Models.townTaskModel.GetDoingTaskList().Sum() + Count(EItemID.Star));
+    }
+
+    protected void Check(string doing)
+    {
+        if (Faults.Count > 0)
+            Fail($"{doing}\n{Faults[0]}");
+        foreach (var item in StaticDataManager.instance.ItemMap.list)
+            if (Models.itemDataModel.GetItemNum(item.id) < 0)
+                Fail($"Item {item.id} is below zero. {doing}");
+    }
+
+    static void Fail(string what)
+    {
+        string picture = new Film(Path.Combine(AssetBuilder.Builder.Root, "artifacts", "robots")).Picture($"{WallClock.Now:yyyyMMdd-HHmmss}");
+        Assert.Fail($"{what}\nLevel {GuideManager.Level}, tasks {string.Join(' ', Models.townTaskModel.GetReceiveTaskList().Select(task => task.TaskID))}, "
+            + $"guide {GuideManager.Instance.GuideID}, mask {ViewManager.Instance.touchMaskActive}, on {WallClock.Now:yyyy-MM-dd}\n{Hand.Screens}\n{picture}");
+    }
+}
