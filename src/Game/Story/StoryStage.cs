@@ -84,6 +84,8 @@ public abstract class StoryStage<T> : Singleton<T> where T : StoryStage<T>
         Open<CharacterViewLogic>(ref mCharacter, ViewManager.ViewLayer.GAME);
         Open<EffectViewLogic>(ref mEffect, ViewManager.ViewLayer.GAME);
         Open<BubbleViewLogic>(ref mBubble, ViewManager.ViewLayer.NORMAL);
+        // Bubbles belong to the town, under the first screen too.
+        mBubble?.Transform.SetAsFirstSibling();
         Open<AnimationViewLogic>(ref mAnimation, ViewManager.ViewLayer.DIALOG);
         Open<StoryViewLogic>(ref mStorView, ViewManager.ViewLayer.DIALOG);
         Open<DialogViewLogic>(ref mDialog, ViewManager.ViewLayer.DIALOG);

@@ -10,7 +10,7 @@ static class Hand
     public static Vector2 Middle => new(Screen.Width / 2f, Screen.Height / 2f);
 
     /// <summary>The screens that are open, the uppermost last.</summary>
-    public static string Screens => string.Join(", ", ViewManager.Instance.canvas.Transform.SelectMany(layer => layer)
+    public static string Screens => string.Join(", ", ViewManager.Instance.canvas.Transform.Children.SelectMany(layer => layer.Children)
         .Where(view => view.GameObject.ActiveInTree && view.GetComponent<BaseViewLogic>() is not null).Select(view => Nodes.NameOf(view.GameObject)));
 
     public static void Tap(Vector2 place) => Draw([place]);
@@ -36,16 +36,19 @@ static class Hand
         Frame.Tick();
     }
 
-    /// <summary>Taps the first button in reach whose name fits, trying the patterns in their order.</summary>
+    /// <summary>Taps the first button in reach whose name or label fits, trying the patterns in their order.</summary>
     public static bool Press(params string[] patterns)
     {
         var buttons = TouchMap.Reachable().FindAll(found => found.Button.Interactable);
         foreach (string pattern in patterns)
-            if (buttons.Find(found => Regex.IsMatch(found.Button.Name, $"^({pattern})$", RegexOptions.IgnoreCase)) is { Button: not null } fit)
+            if (buttons.Find(found => Fits(found.Button, pattern)) is { Button: not null } fit)
             {
                 Tap(fit.Place);
                 return true;
             }
         return false;
     }
+
+    static bool Fits(Button button, string pattern) => ((string[])[button.Name, button.GetComponentInChildren<Text>()?.Value ?? ""])
+        .Any(name => Regex.IsMatch(name, $"^({pattern})$", RegexOptions.IgnoreCase));
 }

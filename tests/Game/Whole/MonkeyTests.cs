@@ -20,7 +20,7 @@ public sealed class MonkeyTests : RobotWorld
     [InlineData(340, 11)]
     public void Nothing_throws_every_screen_has_a_way_out_and_no_count_falls_below_zero(int level, int day)
     {
-        Rng.Seed((ulong)chance.Next());
+        Rng.Seed(chance.Next());
         WallClock.Skip(TimeSpan.FromDays(chance.Next(365)));
         GameWorld.Start();
         Models.userDataModel.SetIsPlayFirstStory(false);

@@ -9,7 +9,7 @@ namespace Tests;
 /// </summary>
 sealed class Regular
 {
-    const string Gifts = "(btn)?(Claim|Clim|Receive|Collect|Confirm|Ok|Sure|noThanks)(Btn|Button|GO)?";
+    const string Gifts = "(btn)?(Claim|Cliam|Clam|Receive|Collect|Confirm|Ok|Sure|noThanks)(Btn|Button|GO)?";
     const string WaysOut = "Cancel|Leave|.*Close.*|Back(Btn|Node)";
 
     int level, bonusWords, lostTurns;

@@ -32,7 +32,7 @@ public abstract class RobotWorld : World
         for (int i = 0; i < 60 && GameObject.FindComponent<LoadingMainViewLogic>() is not null; i++)
         {
             Frame.Run(0.5);
-            Hand.Press("loginBtn", "skipBtn", ".*Close.*");
+            Hand.Press("Play", "skipBtn", ".*Close.*");
         }
     }
 
