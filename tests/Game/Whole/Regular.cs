@@ -22,9 +22,12 @@ sealed class Regular
     static ObjectManager Player => ObjectManager.GetInstance();
     static GuideManager Guides => GuideManager.Instance;
     static int Stars => Player.itemDataModel.GetItemNum((int)EItemID.Star);
-    static bool CanPay => Player.townTaskModel.GetReceiveTaskList()
-        .Exists(task => task.TaskStatus is TownTaskState.COMPLETE or TownTaskState.TODO_COMPLETE
-        || task.TaskStatus == TownTaskState.STOP && task.PropNum <= Stars);
+    static bool CanPay => Player.townTaskModel.GetReceiveTaskList().Exists(task => task.TaskStatus switch
+    {
+        TownTaskState.STOP => task.PropNum <= Stars,
+        TownTaskState.STASRT => task.TaskType == TownTaskType.Timer && task.GetCompleteTaskTime(false) <= 0,
+        _ => true,
+    });
 
     /// <summary>Play can be pressed.</summary>
     public static bool IsAtHome => !Guides.IsPlayGuide() && TouchMap.Reachable().Exists(found => found.Button.Name == "PlayGameBtn");

@@ -19,13 +19,13 @@ public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
             Start();
             int goal = Math.Min(Levels + 1, day * LevelsADay);
             PlayUntil(() => GuideManager.Level >= goal && (goal <= Levels || IsThrough));
-            output.WriteLine($"day {day}: level {GuideManager.Level}, story day {Models.townTaskModel.GetTaskDay()}, {Count(EItemID.Star)} stars, "
+            output.WriteLine($"day {day}: level {GuideManager.Level}, tasks {string.Join(' ', Models.townTaskModel.GetReceiveTaskDicState())}, {Count(EItemID.Star)} stars, "
                 + $"{Count(EItemID.Coin)} coins, {Count(EItemID.Money)} diamonds, {Robot.Hints} hints");
             Frame.Run(2);
             WallClock.Skip(TimeSpan.FromHours(23));
         }
-        // The hint arrives on level 4.
-        Assert.InRange(Robot.Hints, (GuideManager.Level - 4) * 0.45, Levels);
+        // Until level 10 the hints come with guides.
+        Assert.InRange(Robot.Hints, (GuideManager.Level - 12) * 0.45, Levels);
         if (!IsThrough)
             return;
         var prices = StoryDataManager.Instance.GetAllCosplayList().Where(look => look.consumeType == CosplayConsumeType.CCT_COIN)
