@@ -23,8 +23,8 @@ public sealed partial class ViewManager
     public bool touchMaskActive;
     public bool backPressedActive = true;
 
-    /// <summary>Who needs touches kept away at the moment.</summary>
-    readonly List<object> maskHolders = [];
+    /// <summary>Who needs touches kept away at the moment. Asking twice counts once.</summary>
+    readonly HashSet<object> maskHolders = [];
 
     public void InitViewManager(Canvas canvas, GameObject gameLayer)
     {
