@@ -32,6 +32,10 @@ public sealed class MotionTests : ViewWorld
         Frame.Run(0.1);
         Assert.InRange(panel.GetComponent<CanvasGroup>().Alpha, 0.1f, 0.4f);
 
+        // Who asked twice for the mask lets go once.
+        Manager.HoldTouchMask(this);
+        Manager.HoldTouchMask(this);
+        Manager.ReleaseTouchMask(this);
         MotionUITools.DoEnterPopUIAnimation(Thing(), null, null, null, 0.8f);
         Frame.Run(0.9);
         Assert.False(Manager.GetTouchMaskVisible());

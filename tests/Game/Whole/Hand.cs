@@ -10,8 +10,8 @@ static class Hand
     public static Vector2 Middle => new(Screen.Width / 2f, Screen.Height / 2f);
 
     /// <summary>The screens that are open, the uppermost last.</summary>
-    public static string Screens => string.Join(", ", ViewManager.Instance.canvas.Transform.Children.SelectMany(layer => layer.Children)
-        .Where(view => view.GameObject.ActiveInTree && view.GetComponent<BaseViewLogic>() is not null).Select(view => Nodes.NameOf(view.GameObject)));
+    public static IEnumerable<string> Screens => ViewManager.Instance.canvas.Transform.Children.SelectMany(layer => layer.Children)
+        .Where(view => view.GameObject.ActiveInTree && view.GetComponent<BaseViewLogic>() is not null).Select(view => Nodes.NameOf(view.GameObject));
 
     public static void Tap(Vector2 place) => Draw([place]);
 

@@ -1,9 +1,10 @@
 using Look;
+using Xunit.Abstractions;
 
 namespace Tests;
 
 /// <summary>Taps, drags and Escape at random, while the date jumps. MONKEY_TAPS makes it longer, MONKEY_SEED another.</summary>
-public sealed class MonkeyTests : RobotWorld
+public sealed class MonkeyTests(ITestOutputHelper output) : RobotWorld
 {
     const int TapsBetweenRests = 60;
 
@@ -46,6 +47,7 @@ public sealed class MonkeyTests : RobotWorld
             if (chance.Next(2) == 0)
                 Start();
         }
+        output.WriteLine("screens: " + string.Join(' ', Seen));
     }
 
     string Act()

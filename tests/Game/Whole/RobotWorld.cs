@@ -11,12 +11,15 @@ public abstract class RobotWorld : World
 
     private protected readonly Regular Robot = new();
 
+    /// <summary>Every screen that has been open.</summary>
+    protected readonly SortedSet<string> Seen = [];
+
     protected static ObjectManager Models => ObjectManager.GetInstance();
 
     protected RobotWorld()
     {
         Content.Ready();
-        GuideModel.KnowsAll = false;
+        GuideModel.KnowsAll = DailyPop.IsMuted = false;
     }
 
     protected static int Count(EItemID item) => Models.itemDataModel.GetItemNum((int)item);
@@ -54,6 +57,7 @@ public abstract class RobotWorld : World
 
     protected void Check(string doing)
     {
+        Seen.UnionWith(Hand.Screens);
         if (Faults.Count > 0)
             Fail($"{doing}\n{Faults[0]}");
         foreach (var item in StaticDataManager.instance.ItemMap.list)
@@ -65,6 +69,6 @@ public abstract class RobotWorld : World
     {
         string picture = new Film(Path.Combine(AssetBuilder.Builder.Root, "artifacts", "robots")).Picture($"{WallClock.Now:yyyyMMdd-HHmmss}");
         Assert.Fail($"{what}\nLevel {GuideManager.Level}, tasks {string.Join(' ', Models.townTaskModel.GetReceiveTaskList().Select(task => task.TaskID))}, "
-            + $"guide {GuideManager.Instance.GuideID}, mask {ViewManager.Instance.touchMaskActive}, on {WallClock.Now:yyyy-MM-dd}\n{Hand.Screens}\n{picture}");
+            + $"guide {GuideManager.Instance.GuideID}, mask {ViewManager.Instance.touchMaskActive}, on {WallClock.Now:yyyy-MM-dd}\n{string.Join(", ", Hand.Screens)}\n{picture}");
     }
 }

@@ -24,6 +24,7 @@ public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
             Frame.Run(2);
             WallClock.Skip(TimeSpan.FromHours(23));
         }
+        output.WriteLine("screens: " + string.Join(' ', Seen));
         // Until level 10 the hints come with guides.
         Assert.InRange(Robot.Hints, (GuideManager.Level - 12) * 0.45, Levels);
         if (!IsThrough)
