@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Look;
 using Xunit.Abstractions;
 
@@ -66,7 +67,7 @@ public sealed class MonkeyTests(ITestOutputHelper output) : RobotWorld
             Hand.Tap(place);
             if (chance.Next(8) == 0)
                 Hand.Tap(place);
-            return path[(path.IndexOf("Layer/", StringComparison.Ordinal) + 1)..];
+            return Regex.Replace(path, "^.*?Layer/([^/]+).*(/[^/]+)$", "$1$2");
         }
         if (draw < 84)
             Hand.Tap(Anywhere);

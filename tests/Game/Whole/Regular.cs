@@ -40,6 +40,8 @@ sealed class Regular
     public void Turn()
     {
         Frame.Run(0.4);
+        if (Hand.Press("Play on"))
+            return;
         if (GuideFollower.Shown() is not null)
         {
             Frame.Run(0.5);
@@ -82,6 +84,9 @@ sealed class Regular
 
     static void Read()
     {
+        // The first look is the free one.
+        if (GameObject.FindComponent<CosplayChoseViewLogic>() is not null && Hand.Press("Card"))
+            Frame.Run(0.3);
         if (!Hand.Press(Gifts, ".*Send.*"))
             Hand.Tap(Hand.Middle with { Y = Screen.Height * 0.2f });
     }

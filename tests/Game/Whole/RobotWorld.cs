@@ -69,6 +69,7 @@ public abstract class RobotWorld : World
     {
         string picture = new Film(Path.Combine(AssetBuilder.Builder.Root, "artifacts", "robots")).Picture($"{WallClock.Now:yyyyMMdd-HHmmss}");
         Assert.Fail($"{what}\nLevel {GuideManager.Level}, tasks {string.Join(' ', Models.townTaskModel.GetReceiveTaskList().Select(task => task.TaskID))}, "
-            + $"guide {GuideManager.Instance.GuideID}, mask {ViewManager.Instance.touchMaskActive}, on {WallClock.Now:yyyy-MM-dd}\n{string.Join(", ", Hand.Screens)}\n{picture}");
+            + $"guide {GuideManager.Instance.GuideID}, mask {ViewManager.Instance.touchMaskActive}, on {WallClock.Now:yyyy-MM-dd}\n"
+            + $"{string.Join(", ", Hand.Screens)}\n{picture}");
     }
 }

@@ -19,8 +19,8 @@ public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
             Start();
             int goal = Math.Min(Levels + 1, day * LevelsADay);
             PlayUntil(() => GuideManager.Level >= goal && (goal <= Levels || IsThrough));
-            output.WriteLine($"day {day}: level {GuideManager.Level}, tasks {string.Join(' ', Models.townTaskModel.GetReceiveTaskDicState())}, {Count(EItemID.Star)} stars, "
-                + $"{Count(EItemID.Coin)} coins, {Count(EItemID.Money)} diamonds, {Robot.Hints} hints");
+            output.WriteLine($"day {day}: level {GuideManager.Level}, tasks {string.Join(' ', Models.townTaskModel.GetReceiveTaskDicState())}, "
+                + $"{Count(EItemID.Star)} stars, {Count(EItemID.Coin)} coins, {Count(EItemID.Money)} diamonds, {Robot.Hints} hints");
             Frame.Run(2);
             WallClock.Skip(TimeSpan.FromHours(23));
         }
