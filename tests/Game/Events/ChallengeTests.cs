@@ -76,6 +76,30 @@ public sealed class ChallengeTests() : TaskWorld(true)
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Its_map_makes_way_for_a_look_that_was_won_and_comes_back(bool isChosen)
+    {
+        Open();
+        ShowMap();
+        Await<ChallengeLevelNewViewLogic>();
+        var slots = TownSlotManager.Instance;
+        if (isChosen)
+        {
+            slots.CreateCmdAndSaveStatuSaveCosplay(1211, 107, -1, true);
+            var source = new CosplayChoseViewData { slotId = 1211, selectCosplayIndex = 107, isFocus = true };
+            ViewManager.Instance.ShowView<CosplayChoseViewLogic>(source, ViewManager.ViewLayer.NORMAL, false);
+        }
+        else
+            slots.OnebyOneShowSlotAnim(new() { [1211] = 107 }, 2);
+        WaitFor(() => Map is null);
+        if (isChosen)
+            Tap(Await<CosplayChoseViewLogic>().OkBtn.Transform);
+        Await<ChallengeLevelNewViewLogic>();
+        Assert.Equal(("slot_event_lane_107", GameSceneType.ChallengeScene), (slots.GetLook(1211).Name, GameConst.GAME_SCENE));
+    }
+
     [Fact]
     public void Only_better_results_count_and_rivals_are_kept_and_climb()
     {
