@@ -326,8 +326,8 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
         if (name is "Guide_1_001_1" or "Guide_1_001_2")
             name += $"_{GameConst.GetLanguage(true)}" is var suffix && Assets.Has<TextAsset>(name + suffix) ? suffix : "_en";
         // A developer's draft lies beside the save.
-        if (name == mSetCmdName && DataFolder.File(name + ".txt") is var draft && File.Exists(draft))
-            return File.ReadAllText(draft);
+        if (name == mSetCmdName && FileExplore.ReadFile(DataFolder.File(name + ".txt")) is { } draft)
+            return draft;
         if (mResLoader.LoadSync<TextAsset>(name) is { } script)
             return script.Text;
         Logger.Error($"[Guide] {name} has no script");

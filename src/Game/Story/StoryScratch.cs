@@ -29,5 +29,5 @@ public static class StoryScratch
 
     public static string ReadStroll() => ReadFile("chaai.json") ?? Assets.Load<TextAsset>(QZStoryManager.HeroineStroll)?.Text;
 
-    static string ReadFile(string name) => DataFolder.File(Path.Combine("StoryTemp", name)) is var path && File.Exists(path) ? File.ReadAllText(path) : null;
+    static string ReadFile(string name) => FileExplore.ReadFile(DataFolder.File(Path.Combine("StoryTemp", name)));
 }

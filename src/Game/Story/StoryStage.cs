@@ -58,8 +58,14 @@ public abstract class StoryStage<T> : Singleton<T> where T : StoryStage<T>
     public void RemoveEffec(int effectId) => Effect?.RemoveEffect(effectId);
     public void PlayAnimation(string path, Action endAction) => Animation?.PlayAnimation(path, endAction);
 
-    /// <summary>Slots are tried out with the developer menu: whoever waits here goes on at once.</summary>
-    public void TestPlaySlotCmd(object data, Action endCall) => endCall?.Invoke();
+    /// <summary>Without a command, or with a slot that is not shown, whoever waits here goes on at once.</summary>
+    public void TestPlaySlotCmd(FennowSlotTestData data, Action endCall)
+    {
+        if (data.slotActionId > 0 && TownSlotManager.Instance.GetSlotTransformBySlotID(data.slotId) is not null)
+            TownSlotManager.Instance.PlaySlotCmdPair(data.slotId, new() { actionCmd = (SlotAtionCmd)data.slotActionId, key = data.slotCmd }, endCall);
+        else
+            endCall();
+    }
 
     /// <summary>Lets the character of the author's scratch file stroll.</summary>
     public void TestChaAI()

@@ -103,9 +103,12 @@ public sealed class DebugConsole : BaseViewLogic
         rows.Clear();
         for (int i = Options.Content.ChildCount - 1; i >= 0; i--)
             Discard(Options.Content.GetChild(i));
-        foreach (var group in DeveloperOption.All.GroupBy(option => option.Category.Name).OrderBy(group => group.Key != OptionCategoryAttribute.Basic))
+        foreach (var (english, group) in from option in DeveloperOption.All
+                                         group option by option.Category.Name into same
+                                         let title = same.Max(option => option.Category.English)
+                                         orderby same.Key != OptionCategoryAttribute.Basic, title
+                                         select (title, same))
         {
-            string english = group.Max(option => option.Category.English);
             var heading = Instantiate(DebugCategory, Options.Content).Name(english);
             heading.GetComponentInChildren<Text>().Value = $"{english}   {group.Key}";
             heading.GetComponent<AniButton>().Click.Add(() => ShowOptions(openCategory == group.Key ? null : group.Key));

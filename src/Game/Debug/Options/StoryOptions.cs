@@ -1,6 +1,6 @@
 using QTK;
 
-[OptionCategory("剧情", "Stories")]
+[OptionCategory("播放剧情", "Stories")]
 public sealed class StoryOptions : DeveloperOptions
 {
     [Option("剧情ID", "Story")] public int StoryID { get; set; } = 9001;

@@ -3,7 +3,7 @@ using QTK;
 [OptionCategory("当前关卡", "This level")]
 public sealed class WheelOptions : DeveloperOptions
 {
-    const string Daily = "转盘";
+    const string Daily = "转盘权重";
 
     [Option("关卡&转盘", "The level's lucky wheel")] public string stageName => SerializeHelper.ToJson(Player.wheelModel.wheelSaveData);
 

@@ -4,6 +4,9 @@ static class StorySamples
     [ViewSample("MsgStoryView")]
     static MsgStoryViewData Chat() => new() { TaskID = 9001 };
 
+    [ViewSample("PotraitTest")]
+    static ICharacterItem Undrawn() => new() { chaName = "Otto" };
+
     [ViewSample("CharacterNameView")]
     static CharacterNameViewData Naming() => new() { ChangeNameType = 1 };
 

@@ -21,6 +21,8 @@ public sealed class ABTestManager : Singleton<ABTestManager>
     public int GetLocalTurntableABTestTag => Groups.LocalTurntableABTestTag;
     public string GetEventABTestValue => mEventClassify.ToString();
     public string GetTaskABTestValue => mTaskClassify.ToString();
+    public string GetNextABTestValue => Groups.Next.Value;
+    public string GetActivityABTestValue => Groups.Activity.Value;
 
     public int GetShopAbTestTag() => Groups.Shop.Number;
     public int GetShopAbTestTag2() => Groups.Shop2.Number;

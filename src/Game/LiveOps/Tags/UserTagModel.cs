@@ -330,7 +330,7 @@ public class UserTagModel : BaseModel
         Player.shopDataModel.GetUserTagShopVOList();
     }
 
-    static IEnumerable<int> TaggedSlots()
+    internal static IEnumerable<int> TaggedSlots()
         => Player.cosplayDataModel.cosplayMap.Keys.Where(static slot => StoryDataManager.Instance.GetSlotById(slot)?.cosplayTag == 1);
 
     /// <summary>One of three tags that follow each other.</summary>

@@ -1,0 +1,1 @@
+public enum SlotChangeEffect { Build, Over }

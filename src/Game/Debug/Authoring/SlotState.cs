@@ -1,0 +1,1 @@
+public enum SlotState { Old, New }
