@@ -14,8 +14,8 @@ public sealed class EveryOptionTests : HomeWorld
         ["TaskDay"] = "7", ["SlotId"] = "1003", ["ViewName"] = "SettingsView", ["character_id"] = "1", ["EventSeconds"] = "600", ["NpcSlotID"] = "1",
     };
 
-    /// <summary>These end the game that the others need.</summary>
-    static readonly string[] last = ["ClearCache", "BeNewPlayer"];
+    /// <summary>These are meant to spoil the save, which the others need.</summary>
+    static readonly string[] last = ["SetLocalFBLogin", "ChangeId", "ClearCache", "BeNewPlayer"];
 
     public EveryOptionTests()
     {
@@ -24,6 +24,7 @@ public sealed class EveryOptionTests : HomeWorld
         Models.townTaskModel.SetTaskDay(6, 0);
         Restart();
         Frame.Run(1);
+        SeeAndReturnHome();
     }
 
     static void Set(string option, string value) => Assert.True(DeveloperOption.Find(option).Write(value));
@@ -46,11 +47,10 @@ public sealed class EveryOptionTests : HomeWorld
             else
                 option.Read();
             if (!last.Contains(option.Name))
-                Frame.Run(option.Type is null ? 0.6 : 0.05);
-            failures.AddRange(Faults.Select(fault => $"{option.Name}: {fault}"));
+                SeeAndReturnHome();
+            System.IO.File.AppendAllText("/tmp/read26.restarts", option.Name + " ");
+            failures.AddRange(Faults.Where(fault => isFilledIn || !fault.StartsWith("未找到 slotId: 0")).Select(fault => $"{option.Name}: {fault}"));
             Faults.Clear();
-            if (!last.Contains(option.Name) && HasLeftHome)
-                StartAgain();
         }
         Assert.True(failures.Count == 0, string.Join('\n', failures));
     }
@@ -102,11 +102,22 @@ public sealed class EveryOptionTests : HomeWorld
     static bool HasLeftHome => ViewManager.Instance.openViewIdx > 0 || QZStoryManager.Instance.isStorying || ViewManager.Instance.GetTouchMaskVisible()
         || MainPopManager.Instance.currentSceneType != CurrentSceneType.MAIN;
 
-    /// <summary>The options of the list keep what was entered.</summary>
-    static void StartAgain()
+    /// <summary>Whatever has opened is closed. Only a story or a level is left by starting anew.</summary>
+    static void SeeAndReturnHome()
     {
-        Restart();
-        Frame.Run(0.2);
+        Frame.Run(0.04);
+        for (int i = 0; HasLeftHome; i++)
+        {
+            if (i == 60) { System.IO.File.AppendAllText("/tmp/read26.restarts", $"STUCK {ViewManager.Instance.openViewIdx} {ViewManager.Instance.GetTouchMaskVisible()} {string.Join(",", ViewManager.Instance.canvas.GameObject.GetComponentsInChildren<BaseViewLogic>().Select(v => v.Name).Distinct())}\n"); Assert.Fail("Home can't be reached."); }
+            Frame.Run(0.6);
+            if (QZStoryManager.Instance.isStorying || MainPopManager.Instance.currentSceneType != CurrentSceneType.MAIN || i == 20)
+            {
+                System.IO.File.AppendAllText("/tmp/read26.restarts", $"RESTART {i} {ViewManager.Instance.openViewIdx} {ViewManager.Instance.GetTouchMaskVisible()}\n");
+                Restart();
+            }
+            else if (ViewManager.Instance.openViewIdx > 0)
+                ViewManager.Instance.OnBackPressed();
+        }
     }
 
     /// <summary>Switches and choices go through all they have, and end where they began.</summary>

@@ -4,8 +4,6 @@ using QTK;
 [OptionCategory("预览", "Previews")]
 public sealed class PreviewOptions : DeveloperOptions
 {
-    TestSlotShow show;
-
     [Option("插槽Id", "Slot")] public int PreviewSlotId { get; set; } = 1003;
     [Option("装扮Id", "Its look")] public int PreviewLookId { get; set; } = 1;
     [Option("立绘Id", "Portrait")] public int PreviewPortraitId { get; set; } = 21;
@@ -23,7 +21,7 @@ public sealed class PreviewOptions : DeveloperOptions
         DebugConsole.HidePanel();
         var stand = new GameObject("test" + theme[..^1]);
         stand.Transform.Position = QZStoryManager.Instance.m_townCamera.Transform.Position with { Z = 0 };
-        show = stand.AddComponent<TestSlotShow>();
+        var show = stand.AddComponent<TestSlotShow>();
         (show.slotStatic, show.slotAction) = ([Assets.Load<GameObject>(still)], [Assets.Load<GameObject>(moving)]);
         Tween.After(0.2, () => show.ChangeSlot(PreviewLookId, null)).SetTarget(show);
     }
@@ -45,7 +43,7 @@ public sealed class PreviewOptions : DeveloperOptions
     [Option("结束预览", "Take it away")]
     public void EndPreview()
     {
-        if (show.Exists())
+        if (GameObject.FindComponent<TestSlotShow>() is { } show)
             EngineObject.Destroy(show.GameObject);
         GameObject.FindComponent<PotraitTestLogic>()?.CloseView(false);
     }

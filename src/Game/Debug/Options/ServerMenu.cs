@@ -46,7 +46,7 @@ public sealed class ServerMenu : DeveloperOptions
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
         Player.gameDataModel.SaveGameData();
         Server.UpdataMsg.mPayload.Clear();
-        Server.serverModel.ArchiveID--;
+        Server.serverModel.ArchiveID = Math.Max(0, Server.serverModel.ArchiveID - 1);
     }
 
     /// <summary>Deleting what is saved is not enough: the server would bring it back.</summary>
