@@ -48,7 +48,6 @@ public sealed class EveryOptionTests : HomeWorld
                 option.Read();
             if (!last.Contains(option.Name))
                 SeeAndReturnHome();
-            System.IO.File.AppendAllText("/tmp/read26.restarts", option.Name + " ");
             failures.AddRange(Faults.Where(fault => isFilledIn || !fault.StartsWith("未找到 slotId: 0")).Select(fault => $"{option.Name}: {fault}"));
             Faults.Clear();
         }
@@ -102,19 +101,17 @@ public sealed class EveryOptionTests : HomeWorld
     static bool HasLeftHome => ViewManager.Instance.openViewIdx > 0 || QZStoryManager.Instance.isStorying || ViewManager.Instance.GetTouchMaskVisible()
         || MainPopManager.Instance.currentSceneType != CurrentSceneType.MAIN;
 
-    /// <summary>Whatever has opened is closed. Only a story or a level is left by starting anew.</summary>
+    /// <summary>Whatever has opened is closed. What the back key doesn't leave is left by starting anew.</summary>
     static void SeeAndReturnHome()
     {
+        Clock.Scale = 1;
         Frame.Run(0.04);
         for (int i = 0; HasLeftHome; i++)
         {
-            if (i == 60) { System.IO.File.AppendAllText("/tmp/read26.restarts", $"STUCK {ViewManager.Instance.openViewIdx} {ViewManager.Instance.GetTouchMaskVisible()} {string.Join(",", ViewManager.Instance.canvas.GameObject.GetComponentsInChildren<BaseViewLogic>().Select(v => v.Name).Distinct())}\n"); Assert.Fail("Home can't be reached."); }
+            Assert.True(i < 60, "Home can't be reached.");
             Frame.Run(0.6);
             if (QZStoryManager.Instance.isStorying || MainPopManager.Instance.currentSceneType != CurrentSceneType.MAIN || i == 20)
-            {
-                System.IO.File.AppendAllText("/tmp/read26.restarts", $"RESTART {i} {ViewManager.Instance.openViewIdx} {ViewManager.Instance.GetTouchMaskVisible()}\n");
                 Restart();
-            }
             else if (ViewManager.Instance.openViewIdx > 0)
                 ViewManager.Instance.OnBackPressed();
         }
