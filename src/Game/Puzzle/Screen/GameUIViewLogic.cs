@@ -235,6 +235,11 @@ public sealed class GameUIViewLogic : BaseViewLogic
         if (IsBusy)
             return;
         PlaySound("sound_button_click");
+        if (GameConst.GAME_TYPE == GameConstType.SUB)
+        {
+            ViewManager.Instance.ShowView<GameSingleSettingViewLogic>(null, ViewManager.ViewLayer.POP, true);
+            return;
+        }
         isClickBackHome = true;
         ViewManager.Instance.ShowView<GameStageSettingViewLogic>(new GameStageSettingViewData { action = home => isClickBackHome = home },
             ViewManager.ViewLayer.POP, true);
