@@ -7,6 +7,7 @@ public sealed class StoryLaunchLogic : EventTarget
     {
         Logger.IsEnabled = true;
         LevelStage.Prepare();
+        LogHelper.CreateLogFile();
         if (GameConst.GAME_MODE != GameConstMode.RELEASE)
             DebugConsole.Open();
         AudioManager.Instance.SetMusicSwitch(UserDefault.Instance.IsMusicOn());
