@@ -36,7 +36,9 @@ public abstract class CosplayPreviewSource : CosplayChoseViewData
         var named = previewCosplayId == Newest ? null : StoryDataManager.Instance.GetCosplayItemByCoplayId(slotId, previewCosplayId % Newest);
         if (named is not null && !dataList.Contains(named))
             dataList.Add(named);
-        if (TownSlotSpecialHandle.ExecuteHandleRetT(slotId, dataList, previewCosplayId) is not { Count: > 0 } && named is null)
+        // The events' slots have no handler, and a prize out of a chest is tried on there too.
+        bool isPrize = previewCosplayId == Newest && dataList is [.., { id: > SlotBuilding.LastPlainCostume }];
+        if (TownSlotSpecialHandle.ExecuteHandleRetT(slotId, dataList, previewCosplayId) is not { Count: > 0 } && named is null && !isPrize)
             return NoCostume;
         cosplayCount = dataList.Count;
         return previewCosplayId == Newest ? dataList[^1].id : previewCosplayId % Newest;
