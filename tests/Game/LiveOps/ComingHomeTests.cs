@@ -21,8 +21,11 @@ public sealed class ComingHomeTests : HomeWorld
             int shown = 0;
             for (Frame.Run(2); ViewManager.Instance.openViewIdx > 0; Frame.Run(2))
             {
-                Assert.InRange(++shown, 1, MostPopUps);
-                ViewManager.viewLogicList.Last(static view => view is IBaseViewCounter).OnBackPressed();
+                var top = ViewManager.viewLogicList.Last(static view => view is IBaseViewCounter);
+                // The help that the first season opens belongs to the pass's own pop-up.
+                if (top is not PuzzlePassHelpViewLogic)
+                    Assert.InRange(++shown, 1, MostPopUps);
+                top.OnBackPressed();
             }
             Assert.InRange(shown, 0, MainPopManager.MaxPopCount + Pops.popDic.Values.Count(static pop => pop.popData.isForcePop));
             Assert.InRange(ServerManager.Instance.ServerTime - WallClock.UnixSeconds, -2, 2);
