@@ -7,10 +7,11 @@ public static class Rivals
 
     static readonly Color OwnName = Rgb(64, 129, 189), OtherName = Rgb(162, 91, 65), OwnRim = Rgb(35, 78, 136), OtherRim = Rgb(120, 45, 29);
 
-    /// <summary>All of them, in an order of chance.</summary>
+    /// <summary>All who are not called like the player, in an order of chance.</summary>
     public static int[] Draw()
     {
-        int[] people = [.. Enumerable.Range(First, Last - First + 1).Where(static id => id != HeroineArriving)];
+        string player = ObjectManager.instance.userDataModel.UserName;
+        int[] people = [.. Enumerable.Range(First, Last - First + 1).Where(id => id != HeroineArriving && NameOf(id) != player)];
         Rng.Shared.Shuffle(people);
         return people;
     }
