@@ -5,8 +5,8 @@ namespace Tests;
 /// <summary>Whatever the game has that pops up, by the server's own calendar.</summary>
 public sealed class ComingHomeTests : HomeWorld
 {
-    /// <summary>Three, and what the gift strategy forces for coins and for diamonds.</summary>
-    const int MostPopUps = MainPopManager.MaxPopCount + 2;
+    /// <summary>Three, what the gift strategy forces for coins and for diamonds, and the first days of challenge and pass.</summary>
+    const int MostPopUps = MainPopManager.MaxPopCount + 4;
 
     static MainPopManager Pops => MainPopManager.Instance;
 
