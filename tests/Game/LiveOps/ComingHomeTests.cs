@@ -5,8 +5,8 @@ namespace Tests;
 /// <summary>Whatever the game has that pops up, by the server's own calendar.</summary>
 public sealed class ComingHomeTests : HomeWorld
 {
-    /// <summary>Three, what the gift strategy forces for coins and for diamonds, and the first days of challenge and pass.</summary>
-    const int MostPopUps = MainPopManager.MaxPopCount + 4;
+    /// <summary>Three, what the gift strategy forces for coins and for diamonds, and the first season of the pass.</summary>
+    const int MostPopUps = MainPopManager.MaxPopCount + 3;
 
     static MainPopManager Pops => MainPopManager.Instance;
 
@@ -22,8 +22,8 @@ public sealed class ComingHomeTests : HomeWorld
             for (Frame.Run(2); ViewManager.Instance.openViewIdx > 0; Frame.Run(2))
             {
                 var top = ViewManager.viewLogicList.Last(static view => view is IBaseViewCounter);
-                // The help that the first season opens belongs to the pass's own pop-up.
-                if (top is not PuzzlePassHelpViewLogic)
+                // The pass opens its first help itself, and a new challenge goes before the queue.
+                if (top is not (PuzzlePassHelpViewLogic or ChallengePreviewViewLogic))
                     Assert.InRange(++shown, 1, MostPopUps);
                 top.OnBackPressed();
             }
