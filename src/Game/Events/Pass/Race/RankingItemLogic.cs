@@ -52,7 +52,8 @@ public sealed class RankingItemLogic : Component, IListItem<RankingPlayerVO, Ran
 
     void Hop() => this.PlayClip(ItemShowAni, "hop", () =>
     {
-        if (data.rankNum == 1 && !GuideManager.Instance.IsPlayGuide())
+        // While the player climbs, the rows are not where they will stay.
+        if (data.rankNum == 1 && parentLogic.rankingModel.localPlayerVO.GetRankNumChange() < 1 && !GuideManager.Instance.IsPlayGuide())
             parentLogic.PreViewReward(RewardIcon.Transform.Position, Rewards);
     });
 }
