@@ -145,6 +145,26 @@ public sealed class OrderEventTests : StoreWorld
     }
 
     [Fact]
+    public void A_level_entered_straight_from_the_title_counts_each_vowel_once_also_those_of_hints()
+    {
+        ComeBack();
+        Frame.Reset();
+        OpenGame();
+        WaitFor(() => Find<LoadingMainViewLogic>().loginBtn.ActiveSelf);
+        Progress.DoPlayStageLogic();
+        WaitFor(() => Find<GameUIViewLogic>()?.CreamBtn.GameObject.ActiveSelf is true);
+        for (int hint = 0; hint < 3; hint++)
+        {
+            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.ON_CLICK_TIP, 1);
+            Frame.Run(2);
+        }
+        FindAllButOne();
+        Find<GameUIViewLogic>().OnClickCreamBtn();
+        var shown = Progress.letterRecordTab.Values.Select(cell => cell.letterValue[0]).ToList();
+        Assert.Equal("ueaio".Select(vowel => $"{shown.Count(vowel.Equals)}"), Find<UICreamWordsPanelLogic>().TextList.Select(count => count.Value));
+    }
+
+    [Fact]
     public void A_run_that_takes_over_keeps_letters_orders_and_chests()
     {
         ComeBack();
