@@ -78,7 +78,7 @@ public sealed class CutLoadingViewLogic : BaseViewLogic
         dataSync = new() { loadingLogic = this };
         foreach (var action in m_doList)
             dataSync.AddAction(action);
-        CutDataSync.Do(midCallBack);
+        SpreadWork.Do(midCallBack);
         dataSync.OnStart();
     }
 

@@ -21,9 +21,8 @@ public sealed class LoginVideoLogic : BaseViewLogic
     public override void OnEnter()
     {
         Data = DataOrNew<LoginVideoData>();
-        string name = Path.GetFileName(Data.videoFilePath);
-        if (Views.Has(name))
-            videoPlayer = ComponentUtil.CreateGameObject(Load<GameObject>(name), RawImage.Transform).GetComponent<Animation>();
+        if (Load<GameObject>(Path.GetFileName(Data.videoFilePath)) is { } film)
+            videoPlayer = ComponentUtil.CreateGameObject(film, RawImage.Transform).GetComponent<Animation>();
         if (videoPlayer?.Clip is not { } story)
         {
             Log.W($"[Story] there is no '{Data.videoFilePath}'");

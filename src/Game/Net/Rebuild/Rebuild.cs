@@ -28,9 +28,9 @@ static class Rebuild
     internal static List<Action> Steps()
     {
         // What still runs would write its own results over the restored ones when it ends.
-        CutDataSync.Do(StopPlaying);
+        SpreadWork.Do(StopPlaying);
         List<Action> steps = [Step(1, "基础数据同步", ApplyArchive)];
-        CutDataSync.Do(() => steps.AddRange(TaskSteps()));
+        SpreadWork.Do(() => steps.AddRange(TaskSteps()));
         steps.AddRange(
         [
             Step(3, "清理本地缓存数据", CatchUpModels),
@@ -52,7 +52,7 @@ static class Rebuild
         if (ServerLoadingViewLogic.Show())
             return;
         // Without its curtain the work is done in plain sight.
-        Steps().ForEach(CutDataSync.Do);
+        Steps().ForEach(SpreadWork.Do);
         Views.SetCanTouchMaskOff(true);
         Views.SetTouchMaskVisible(false);
     }
@@ -81,7 +81,7 @@ static class Rebuild
             Player.itemDataModel.ClearCounts();
         foreach (var entry in Server.Record.Entries.ToList())
             if (entry.ServerKey != ServerKey.BuildingTask && Server.RespondDic.TryGetValue(entry.ServerKey, out var respond))
-                CutDataSync.Do(() => respond.Process(ServerRecords.ValueOf(entry.ServerData)));
+                SpreadWork.Do(() => respond.Process(ServerRecords.ValueOf(entry.ServerData)));
     }
 
     static IEnumerable<Action> TaskSteps()
@@ -156,7 +156,7 @@ static class Rebuild
 
     static void GoOn()
     {
-        CutDataSync.Do(GuideManager.Instance.InitView);
+        SpreadWork.Do(GuideManager.Instance.InitView);
         (Server.IsSyncServerData, Server.isProcessingFinish) = (false, true);
         Dispatch(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
         Dispatch(CustomEvent.EventTypeVal.BAN_OPERTION, false);
@@ -175,7 +175,7 @@ static class Rebuild
     static void EachOf(params ReadOnlySpan<Action> parts)
     {
         foreach (var part in parts)
-            CutDataSync.Do(part);
+            SpreadWork.Do(part);
     }
 
     static void Dispatch(object what, object data = null) => EventManager.Instance.DispatchEvent(what, data);

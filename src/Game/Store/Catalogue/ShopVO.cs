@@ -3,53 +3,14 @@ using System.Globalization;
 namespace QTK;
 
 /// <summary>Something that can be bought. Its lists of rewards are shared: read them, never change them.</summary>
-public sealed class ShopVO : BaseVO
+public sealed class ShopVO : ProductColumns
 {
-    /// <summary>The value of <see cref="ad"/> that ends advertisements for good.</summary>
+    /// <summary>The value of <see cref="ProductColumns.ad"/> that ends advertisements for good.</summary>
     public const int ForEver = -1;
     /// <summary>Entries of the store's list that are no products, by their <see cref="staticString"/>.</summary>
     public const string BannerMarker = "topBannerList", RestoreMarker = "reStore", MoreMarker = "more";
 
-    public int id;
-    public string name = "";
-    public string nameCN = "";
-    public string device = "";
-    public int type;
-    /// <summary>Names its picture.</summary>
-    public string file = "";
-    /// <summary>For an ice gift its place in the series.</summary>
-    public int order = 1;
-    public int sign;
-    public string obtain = "";
-    public string specialObtain = "";
-    public string dailyObtain = "";
-    public int recommend;
-    public int consumable;
-    public int display;
-    public string cVersion = "1.0.0";
-    public string desc = "";
-    /// <summary>Percent.</summary>
-    public int discount;
-    public string price = "";
-    public int count;
-    public int obtainType = 1;
-    /// <summary>Seconds without advertisements, or <see cref="ForEver"/>.</summary>
-    public int ad;
-    public string payId = "";
-    /// <summary>Seconds for which it is on offer; -1 without end.</summary>
-    public int timer = -1;
-    public string groupIndex = "";
-    public string localPrice = "";
-    public string currencyCode = "USD";
-    public float price_amount_micros = 1;
-    public string shopItemId = "";
-    /// <summary>The groups that see it; 0 is every group.</summary>
-    public int ABtest1, ABtest2;
     public string staticString = "";
-    public string userTag = "";
-    public string UnivalenceUserTag = "";
-    public int poptype;
-    public int primeId;
     /// <summary>A <see cref="ProductBuyType"/>: the buyer sets it before a purchase.</summary>
     public int formType;
 

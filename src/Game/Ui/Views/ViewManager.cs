@@ -170,10 +170,7 @@ public sealed partial class ViewManager
         var path = typeof(T).GetCustomAttribute<PrefabPath>();
         if (path is null)
             LogHelper.LogError("not found prefab path");
-        if (path is null || Views.Has(path.filePath) || !typeof(T).IsDefined(typeof(StandInAttribute), false))
-            return path?.filePath;
-        Logger.Log($"[ViewManager] {path.filePath} is still to be built");
-        return null;
+        return path?.filePath;
     }
 
     /// <summary>A copy of a template with its own handle; nothing stays behind when there is no such view.</summary>
