@@ -2,12 +2,11 @@ using System.Numerics;
 
 namespace Engine;
 
-public sealed class CircleArea : Area
+public sealed class CircleArea : CentredArea
 {
     const int Corners = 24;
 
     [State] float radius = 0.5f;
-    [State] Vector2 offset;
 
     public float Radius
     {
@@ -19,23 +18,12 @@ public sealed class CircleArea : Area
         }
     }
 
-    /// <summary>From the object's origin to the middle of the circle.</summary>
-    public Vector2 Offset
-    {
-        get => offset;
-        set
-        {
-            offset = value;
-            Reshape();
-        }
-    }
-
     protected override void Draw(List<Vector2> corners)
     {
         for (int i = 0; i < Corners; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Corners);
-            corners.Add(offset + new Vector2(cos, sin) * radius);
+            corners.Add(Offset + new Vector2(cos, sin) * radius);
         }
     }
 }

@@ -18,18 +18,6 @@ public sealed class NewYearAndEasterTests : HomeWorld
         BeAlone();
     }
 
-    static void BeAlone()
-    {
-        Frame.Run(2);
-        for (int i = 0; i < 12 && ViewManager.Instance.openViewIdx > 0; i++)
-        {
-            MainPopManager.Instance.ExitUpdatePopList();
-            foreach (var view in ViewManager.Instance.canvas.GameObject.GetComponentsInChildren<BaseViewLogic>().Where(view => view is IBaseViewCounter))
-                view.CloseView(false);
-            Frame.Run(0.5);
-        }
-    }
-
     static void WinAndGoHome()
     {
         WaitFor(() => IsPlaying);

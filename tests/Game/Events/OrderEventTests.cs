@@ -18,14 +18,7 @@ public sealed class OrderEventTests : StoreWorld
     {
         WallClock.Skip(TimeSpan.FromDays(days) + TimeSpan.FromSeconds(seconds));
         Restart();
-        Frame.Run(2);
-        for (int i = 0; i < 12 && ViewManager.Instance.openViewIdx > 0; i++)
-        {
-            MainPopManager.Instance.ExitUpdatePopList();
-            foreach (var view in ViewManager.Instance.canvas.GameObject.GetComponentsInChildren<BaseViewLogic>().Where(view => view is IBaseViewCounter))
-                view.CloseView(false);
-            Frame.Run(0.5);
-        }
+        BeAlone();
     }
 
     static void Settle()

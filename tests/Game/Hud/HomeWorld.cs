@@ -29,4 +29,17 @@ public abstract class HomeWorld : GameWorld
         Assert.True(MainScreen.m_SubVisible);
         Assert.Equal(TopUIViewLogic.AllSubList, Bar.m_Current_TopSub);
     }
+
+    /// <summary>Sends away whatever pops up.</summary>
+    protected static void BeAlone()
+    {
+        Frame.Run(2);
+        for (int i = 0; i < 12 && ViewManager.Instance.openViewIdx > 0; i++)
+        {
+            MainPopManager.Instance.ExitUpdatePopList();
+            foreach (var view in ViewManager.Instance.canvas.GameObject.GetComponentsInChildren<BaseViewLogic>().Where(view => view is IBaseViewCounter))
+                view.CloseView(false);
+            Frame.Run(0.5);
+        }
+    }
 }

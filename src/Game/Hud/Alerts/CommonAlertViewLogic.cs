@@ -2,7 +2,7 @@ using QTK;
 
 /// <summary>A message or a question that must be answered: the back key doesn't help.</summary>
 [PrefabPath("CommonAlertView")]
-public sealed class CommonAlertViewLogic : DialogLogic
+public sealed class CommonAlertViewLogic : QuestionLogic
 {
     const int Message = 1;
 
@@ -19,7 +19,6 @@ public sealed class CommonAlertViewLogic : DialogLogic
     public Text T2_ConfirmText, T2_CancelText;
 
     [NotCopied] public CommonAlertViewData Data;
-    [NotCopied] public bool isClick;
 
     public override void OnEnter()
     {
@@ -45,14 +44,4 @@ public sealed class CommonAlertViewLogic : DialogLogic
 
     public void OnConfirm() => Answer(Data.SureCallback);
     public void OnCancel() => Answer(Data.CancelCallback);
-
-    /// <summary>Only the first press counts.</summary>
-    void Answer(Action callback)
-    {
-        if (isClick)
-            return;
-        isClick = true;
-        CloseViewAin();
-        callback?.Invoke();
-    }
 }

@@ -2,7 +2,7 @@ using QTK;
 
 /// <summary>Asks whether the player really wants to leave.</summary>
 [PrefabPath("QuitGameAlertView")]
-public sealed class QuitGameAlertViewLogic : DialogLogic
+public sealed class QuitGameAlertViewLogic : QuestionLogic
 {
     /// <summary>The top bar shows nothing meanwhile.</summary>
     public static readonly TopUIInfoType[] TopSub = [];
@@ -14,7 +14,6 @@ public sealed class QuitGameAlertViewLogic : DialogLogic
     public Text CancelText;
 
     [NotCopied] public QuitGameAlertViewData Data;
-    [NotCopied] public bool isClick;
 
     /// <summary>Whether the player really wants to leave the game.</summary>
     public static void Ask() => ViewManager.Instance.ShowView<QuitGameAlertViewLogic>(new QuitGameAlertViewData
@@ -38,14 +37,4 @@ public sealed class QuitGameAlertViewLogic : DialogLogic
 
     public void OnConfirm() => Answer(Data.SureCallback);
     public void OnCancel() => Answer(Data.CancelCallback);
-
-    /// <summary>Only the first press counts.</summary>
-    void Answer(Action callback)
-    {
-        if (isClick)
-            return;
-        isClick = true;
-        CloseViewAin();
-        callback?.Invoke();
-    }
 }
