@@ -13,6 +13,13 @@ static class Program
     static int Main(string[] arguments)
     {
         PictureMemory.KeepReturnable();
+        int code = Run(arguments);
+        // By now the save is on the disk, and free for the next game to claim.
+        return code == 0 && Device.Current.IsRestarting ? StartAgain() : code;
+    }
+
+    static int Run(string[] arguments)
+    {
         try
         {
             if (PackConfigVO.OwnSave is { } folder)
@@ -73,6 +80,21 @@ static class Program
         {
             Logger.Exception(fault);
             return Refuse($"The game had to stop: {fault.Message}");
+        }
+    }
+
+    static int StartAgain()
+    {
+        // Where dotnet runs the game, it has to be told which.
+        bool isHosted = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet";
+        try
+        {
+            using var next = Process.Start(Environment.ProcessPath, Environment.GetCommandLineArgs().Skip(isHosted ? 0 : 1));
+            return 0;
+        }
+        catch (System.ComponentModel.Win32Exception fault)
+        {
+            return Refuse($"Please start the game again yourself: {fault.Message}");
         }
     }
 

@@ -31,6 +31,9 @@ public class Device
     /// <summary>Whether the game was asked to end.</summary>
     public bool IsQuitting { get; private set; }
 
+    /// <summary>Whether it is to begin again once it has ended.</summary>
+    public bool IsRestarting { get; private set; }
+
     /// <summary>Shows a page or begins a mail in the player's own programs.</summary>
     /// <returns>False when the address is none of the web or of mail, or nothing could open it.</returns>
     public bool OpenAddress(string address)
@@ -59,6 +62,9 @@ public class Device
 
     /// <summary>Ends the game after the present tick.</summary>
     public void Quit() => IsQuitting = true;
+
+    /// <summary>Ends the game after the present tick, and starts it anew.</summary>
+    public void Restart() => IsQuitting = IsRestarting = true;
 
     protected virtual bool Open(string address) => true;
 }

@@ -27,8 +27,11 @@ public sealed class BasePackageTests() : TaskWorld(true)
         // The server is away at first.
         Assert.Equal(LastPackedDay + 1, Tasks.GetTaskDay());
         WaitFor(() => GameObject.Find("HotUpdateItem") is { ActiveInTree: true });
+        MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.OFFLINEINCOME, isForcePop = true });
         Hub.OnConfirm();
         WaitFor(() => Find<HotViewLogic>() is { confirmBtn.ActiveSelf: true } && !IsMasked);
+        Assert.Null(Find<OfflineIncomeViewLogic>());
+        MainPopManager.Instance.popDic.Remove(MainPopId.OFFLINEINCOME);
         isServing = true;
         Find<HotViewLogic>().OnClickConfirm();
         WaitFor(() => Find<HotViewLogic>().restartText.GameObject.ActiveSelf);

@@ -58,6 +58,17 @@ public sealed class ResultsTests : GameWorld
     }
 
     [Fact]
+    public void What_events_give_for_a_win_gets_a_cell_and_the_exchange_s_tokens_get_none()
+    {
+        var results = Win();
+        List<ItemVO> given = [new() { id = 1013, num = 1 }, new() { id = (int)EItemID.EasterEgg, num = 2 }, new() { id = (int)EItemID.TakeawayPizza, num = 3 }];
+        GameViewLogicData.Instance.StageData.m_eventItems = given;
+        results.Data.rewardList = [new() { id = 1005, num = 4 }, .. given];
+        results.UpdateView();
+        Assert.Equal(["+1", "+2", "+3"], results.collectDic.Select(cell => cell.ElementLb.Value));
+    }
+
+    [Fact]
     public void A_full_chest_pays_once()
     {
         Phone.Handset.Current.Videos.Trouble = Phone.Trouble.Absent;

@@ -11,7 +11,7 @@ public sealed class HotViewLogic : UpdateDialogLogic, IBaseViewCounter
     static string rewardVersion;
 
     public Slider Slider;
-    public GameObject giftNode, confirmBtn;
+    public GameObject giftNode, confirmBtn, restartBtn;
     public Text confirmText, contentTitleText, contentText, progressText, restartText;
     /// <summary>The van drives while files come.</summary>
     public Animation commonBgUIAni;
@@ -90,6 +90,9 @@ public sealed class HotViewLogic : UpdateDialogLogic, IBaseViewCounter
 
     public void GoReload() => Device.Current.Quit();
 
+    /// <summary>What has changed is there after the next start. A computer starts only this game, whatever package is named.</summary>
+    public void ReStartGame(string pkgName) => Device.Current.Restart();
+
     void LoadDone(int progress)
     {
         bool isDone = progress == HotUpdateUIViewLogic.Whole, isStopped = progress == HotUpdateUIViewLogic.Stopped, pays = isDone && Data.receiveReward;
@@ -101,6 +104,7 @@ public sealed class HotViewLogic : UpdateDialogLogic, IBaseViewCounter
         confirmBtn.SetActive(pays || isStopped);
         confirmText.Value = LocalizedLang.GetUIValueByKey(isStopped ? LangTypeKey.Facebook_Retry_Button : LangTypeKey.Update_Claim);
         restartText.SetSelfActive(isDone && !pays);
+        restartBtn.SetActive(isDone && !pays);
         if ((isDone || isStopped ? "park" : "drive") is var clip && !commonBgUIAni.IsPlayingClip(clip))
             commonBgUIAni.Play(clip);
         ShowNotice(isDone, isStopped);

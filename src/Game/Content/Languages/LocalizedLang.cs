@@ -24,9 +24,10 @@ public static partial class LocalizedLang
     public static string getString(string key) => GetUIValueByKey(key);
 
     /// <summary>Fills the places "{#1}" one after another, whatever their digits.</summary>
-    public static string GetUIValueByKey(string key, List<string> values)
+    public static string GetUIValueByKey(string key, List<string> values) => Fill(GetUIValueByKey(key), values);
+
+    static string Fill(string text, List<string> values)
     {
-        string text = GetUIValueByKey(key);
         if (values is null or [])
             return text;
         int next = 0;
@@ -68,6 +69,8 @@ public static partial class LocalizedLang
     /// <summary>Guests' stories and questions stand among the story texts.</summary>
     public static void SetNpcStoryDialogTextLocalization(Text text, string key) => text.Value = GetStoryValueByKey(key);
     public static void SetNpcStoryAnswerTextLocalization(Text text, string key) => SetNpcStoryDialogTextLocalization(text, key);
+
+    public static void SetNpcStoryAnswerTextLocalization(Text text, string key, List<string> values) => text.Value = Fill(GetStoryValueByKey(key), values);
 
     [GeneratedRegex(@"\{#[0-9]\}")]
     private static partial Regex Places();

@@ -39,6 +39,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         if (datas is not [Transform star, Transform gold, Transform money, ..])
             return;
         isFlying = true;
+        results.exchangeLogic?.PlayAnimation(ExchangeSettlementViewAniEnum.Ani_over);
         var cells = results.collectDic.FindAll(static cell => cell.ItemVo.id is (int)EItemID.Coin or (int)EItemID.Money);
         cells.Sort(static (a, b) => a.ItemVo.id.CompareTo(b.ItemVo.id));
         PlayFlyAnim(cells, star.Find("StarIcon"), gold.Find("GoldIcon"), money.Find("MoneyIcon"));
@@ -68,7 +69,6 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
     {
         AudioManager.Instance.PlayEffect("sound_main_xingxinghuafei_1");
         results.PiggyBankIcon?.PlayAim(false);
-        results.exchangeLogic?.PlayAnimation(ExchangeSettlementViewAniEnum.Ani_over);
         results.StartIcon.ScaleTo(0.16f, StarSeconds).SetEase(Ease.InSine);
         CurveMoveList.GetEntity().StartMove(StarSeconds, 0, results.StartIcon.Position + Vector3.UnitY, target, [results.StartEffect, results.StartIcon],
             landed =>
@@ -109,7 +109,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         if (isFinished)
             return;
         isFinished = true;
-        var kitchen = results.collectDic.FindAll(static cell => ItemVO.GetItemType(cell.ItemVo.id) >= EItemType.Cookbook);
+        var kitchen = results.collectDic.FindAll(static cell => ItemVO.GetItemType(cell.ItemVo.id) is >= EItemType.Cookbook and not EItemType.ExchangeItem);
         if (kitchen.Count > 0)
             results.DispatchEvent(UserEventType.COOK_BOOK_PROP_ANIM, kitchen.Select(static cell => new ItemVO
             {
@@ -130,7 +130,8 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         }
         GameConst.GAME_SCENE = GameSceneType.MainScene;
         int stage = Progress.GetGameDataVO(GameCSVType.MainLine).stage;
-        if (wantsNext && Progress.IsExistStage(stage))
+        // The word game alone has no town to go home to.
+        if ((wantsNext || GameConst.GAME_TYPE == GameConstType.SUB) && Progress.IsExistStage(stage))
         {
             Progress.DoPlayStageLogic();
             return;

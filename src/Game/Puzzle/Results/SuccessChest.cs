@@ -121,7 +121,7 @@ public sealed class SuccessChest(SuccessViewLogic results)
         }
         AnalyticInit.OnEvent("g_successview_box_open", SerializeHelper.ToJson(new Dictionary<string, int>
         {
-            ["g_level_id"] = Progress.GetGameDataVO(GameCSVType.MainLine).stage - 1,
+            ["g_level_id"] = GameViewLogicData.Instance.StageData.m_mainStage?.stage ?? 0,
             ["g_task_id"] = Player.townTaskModel.curTaskID,
             ["g_prosperity_level"] = ProsperityLevelManager.Instance.GetCurProsperityLevel(),
         }));

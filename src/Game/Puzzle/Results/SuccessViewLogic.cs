@@ -182,8 +182,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
     {
         if (GameConst.GAME_SCENE == GameSceneType.ChallengeScene || exchangeLogic.Exists())
             return;
-        int token = ObjectManager.instance.exchangeModel.modelData.itemId;
-        exchangeLogic = SettlementDropRelayLogic.ShowOnResults(this, Data.rewardList.Find(item => item.id == token)?.num ?? 0);
+        exchangeLogic = SettlementDropRelayLogic.ShowOnResults(this, Data.rewardList.Find(IsExchangeToken)?.num ?? 0);
         // An opened chest covers it.
         exchangeLogic?.Transform.SiblingIndex = OpenBoxNode.Transform.SiblingIndex;
     }
@@ -194,9 +193,8 @@ public sealed class SuccessViewLogic : BaseViewLogic
         foreach (var cell in collectDic)
             Destroy(cell.GameObject);
         collectDic.Clear();
-        // The star has its own place, those of the combo were given during the level, and tokens have a display of their own.
-        Data.rewardList.RemoveAll(static item
-            => item.id is (int)EItemID.Star or (int)EItemID.ComboStar || ItemVO.GetItemType(item.id) == EItemType.ExchangeItem);
+        // The star has its own place, those of the combo were given during the level, and the exchange's tokens have a display of their own.
+        Data.rewardList.RemoveAll(static item => item.id is (int)EItemID.Star or (int)EItemID.ComboStar || IsExchangeToken(item));
         var list = Data.rewardList;
         if (list.Count == 0)
             return;
@@ -232,6 +230,10 @@ public sealed class SuccessViewLogic : BaseViewLogic
             Schedule(_ => finish(), 0, 1, clip.Length);
         return true;
     }
+
+    /// <summary>Pizzas, eggs and the pieces of the pass are of the same type, but come with the win and get a cell.</summary>
+    static bool IsExchangeToken(ItemVO item)
+        => ItemVO.GetItemType(item.id) == EItemType.ExchangeItem && !GameViewLogicData.Instance.StageData.m_eventItems.Exists(won => won.id == item.id);
 
     static BTNType ChooseButtons()
     {

@@ -2,7 +2,7 @@ using QTK;
 
 /// <summary>The results of the package that has levels only. Combo stars fill a box of coins, chips a new theme; both are paid as it opens.</summary>
 [PrefabPath("SettlementView")]
-public sealed class SettlementViewLogic : BaseViewLogic
+public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
 {
     const string VideoPlace = "4";
     const int UsualVideoCoins = 25;
@@ -56,6 +56,9 @@ public sealed class SettlementViewLogic : BaseViewLogic
                 OnNextClick();
         });
     }
+
+    public void EnterAnimation(Action onComplete) => MotionUITools.DoEnterPopUIAnimation(contentNode.Transform, null, null, onComplete);
+    public void ExitAnimation(Action onComplete) => MotionUITools.DoExitPopUIAnimation(contentNode.Transform, null, onComplete);
 
     public void OnNextClick()
     {
@@ -151,7 +154,11 @@ public sealed class SettlementViewLogic : BaseViewLogic
     void AdvertisingCallBack()
     {
         var coins = new ItemVO { id = (int)EItemID.Coin, num = VideoCoins };
-        Items.ChangeItemNum(coins.id, coins.num, EItemChgReason.None, false);
+        // The coins count also when the player has gone on in the meantime.
+        bool hasLeft = m_IsPlayAnim;
+        Items.ChangeItemNum(coins.id, coins.num, EItemChgReason.None, hasLeft);
+        if (hasLeft)
+            return;
         PlayExitAnim();
         Items.OpenRewardView(coins, CloseSettlementView);
     }

@@ -102,10 +102,16 @@ public sealed class TaskViewLogic : DialogLogic
         ShowStarGift();
     }
 
-    public override void OnExit()
+    public override void OnExit() => Leave(null);
+
+    /// <param name="leadOn">What it opens comes before whatever waits to pop up.</param>
+    void Leave(Action leadOn)
     {
         if (!isOpen || taskLogic != this)
+        {
+            leadOn?.Invoke();
             return;
+        }
         isOpen = false;
         base.OnExit();
         busyRows.Clear();
@@ -125,6 +131,7 @@ public sealed class TaskViewLogic : DialogLogic
         DispatchEvent(UserEventType.MAIN_POP_SUB_UPDATE, null);
         Park();
         DispatchEvent(EventManager.EVENT_CLOSE_VIEW, ViewName);
+        leadOn?.Invoke();
         DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
     }
 
@@ -163,11 +170,7 @@ public sealed class TaskViewLogic : DialogLogic
         if (!isOpen || isHiding)
             return;
         isHiding = true;
-        ExitAnimation(() =>
-        {
-            OnExit();
-            closeCallback?.Invoke();
-        });
+        ExitAnimation(() => Leave(closeCallback));
     }
 
     public void onClickCloseView()
@@ -263,12 +266,18 @@ public sealed class TaskViewLogic : DialogLogic
         ViewManager.Instance.ShowView<HotViewLogic>(new HotViewData(null, false, false, null), ViewManager.ViewLayer.NORMAL, true);
     });
 
-    public void OnOpenBoomingView() => hide(static () => Tween.After(0.3, static () =>
+    public void OnOpenBoomingView() => hide(static () =>
     {
-        var prosperity = ProsperityLevelManager.Instance;
-        bool isOpened = prosperity.JudgeProsperitySysIsOpen() && prosperity.GetCurProsperityLevel() >= 1;
-        prosperity.ShowProsLevelInfoView(new() { openStatus = isOpened ? OpenStatus.Opened : OpenStatus.Closed });
-    }));
+        // Nothing pops up in the pause between the two.
+        ViewManager.Instance.SetOpenViewIdx(1);
+        Tween.After(0.3, static () =>
+        {
+            ViewManager.Instance.SetOpenViewIdx(-1);
+            var prosperity = ProsperityLevelManager.Instance;
+            bool isOpened = prosperity.JudgeProsperitySysIsOpen() && prosperity.GetCurProsperityLevel() >= 1;
+            prosperity.ShowProsLevelInfoView(new() { openStatus = isOpened ? OpenStatus.Opened : OpenStatus.Closed });
+        });
+    });
 
     /// <summary>With every task done, only levels are left.</summary>
     public void onClickCompleteNothing()
