@@ -35,6 +35,9 @@ public sealed class WeekendGoLevelIconLogic : MainUIButtonLogic
         if (CurSection == before || CurSection == 0 || inMainSceneTime < 2 || ViewManager.Instance.GetOpenViewIdx() > 0
             || QZStoryManager.Instance.isStorying || !Model.TodayCanAutoPopWeekendActivityView())
             return;
+        // It would open twice if it waits among the pop-ups already.
+        if (MainPopManager.Instance.popDic.GetValueOrDefault(MainPopId.WeekendGoLevel) is { showNum: >= 1 })
+            return;
         Open(false);
         Model.RecordTodayAutoPopWeekendActivityView();
     }
