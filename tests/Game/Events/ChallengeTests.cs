@@ -246,6 +246,22 @@ public sealed class ChallengeTests() : TaskWorld(true)
     }
 
     [Fact]
+    public void The_costume_can_be_seen_in_the_town_and_the_map_comes_back()
+    {
+        Open();
+        Tasks.SetTaskDay(5, 0);
+        ChallengeSamples.Open(2, 15);
+        ShowMap();
+        Await<ChallengeLevelNewViewLogic>().CurrentRewardLogic.OnRewardClick();
+        Find<ChallengeGiftPreviewLogic>().OnPreview();
+        WaitFor(() => Map is null);
+        Frame.Run(3);
+        Find<BackBtnViewLogic>().OnBackPressed();
+        Await<ChallengeLevelNewViewLogic>();
+        Assert.True(Models.cosplayDataModel.isCosplayLock(1211, 107));
+    }
+
+    [Fact]
     public void The_older_map_comes_from_the_server_opens_a_chest_a_visit_and_runs_out()
     {
         long now = WallClock.UnixSeconds;
