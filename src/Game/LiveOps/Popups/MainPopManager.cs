@@ -168,7 +168,7 @@ public sealed class MainPopManager
         if (!Player.challengeLevelModel.ChallengeIsNewOpen)
             return false;
         Player.challengeLevelModel.ChallengeIsNewOpen = false;
-        return StaticDataManager.instance.IsLoadFinish(false) && OpenPopView(new() { popId = MainPopId.CHALLENGE_LEVEL });
+        return CheckPopIdValue(MainPopId.CHALLENGE_LEVEL, default) is { popId: not MainPopId.None } request && OpenPopView(request);
     }
 
     void OpenSoon(MainPopData waiting)
