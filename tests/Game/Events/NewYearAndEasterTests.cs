@@ -71,6 +71,20 @@ public sealed class NewYearAndEasterTests : HomeWorld
     }
 
     [Fact]
+    public void After_the_last_level_the_go_button_says_that_there_is_none()
+    {
+        ComeOn(2025, 12, 27);
+        Models.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage = GameDataModel.GetMaxStage() + 1;
+        NewYearShowViewLogic.Open();
+        Frame.Run(1);
+        Find<NewYearShowItemLogic>().OnClickGoBtn();
+        Frame.Run(3);
+        Assert.NotNull(Find<CommonCompleteViewLogic>());
+        Assert.Null(Find<NewYearShowViewLogic>());
+        Assert.False(IsPlaying || ViewManager.Instance.GetTouchMaskVisible());
+    }
+
+    [Fact]
     public void A_faulty_task_is_left_out_and_the_others_keep_their_marks()
     {
         NewYear.activityDataVo.parameters = new() { ["NewyearConfig"] = "3:1:1;1001;5|4:2|3:2:1;2002;1" };

@@ -3,18 +3,6 @@ using QTK;
 /// <summary>What the screens of the exchange, the shop of looks and the weekend race have in common.</summary>
 static class CollectionScreens
 {
-    /// <summary>Closes a screen for the next level, or for the news that there is none.</summary>
-    public static void StartLevel(Action close)
-    {
-        if (!MainUIViewLogic.IsEveryLevelDone)
-        {
-            MainLevel.Enter(close);
-            return;
-        }
-        close();
-        CommonCompleteViewLogic.showLevelOver();
-    }
-
     /// <summary>Nothing pops up between a screen that closes on this event and the picker that takes its place.</summary>
     public static void OpenPicker(CustomEvent.EventTypeVal closesScreen, CosplayChoseViewData source)
     {

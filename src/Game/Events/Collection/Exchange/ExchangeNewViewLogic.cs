@@ -103,7 +103,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
         if (isLeaving)
             return;
         EventDotMethod(LevelReport, mIsTypeItemUI ? 2 : 1, 0, 0);
-        CollectionScreens.StartLevel(OnClickClose);
+        MainLevel.Enter(OnClickClose);
     }
 
     /// <summary>Play comes into sight for as long as a prop flies to it.</summary>

@@ -127,7 +127,7 @@ public abstract class WeekendRaceViewLogic : CountedDialogLogic
         if (CanClaimIndex >= 0 || isGoLevel)
             return;
         isGoLevel = true;
-        CollectionScreens.StartLevel(CloseViewAin);
+        MainLevel.Enter(CloseViewAin);
     }
 
     public void OnClickHelp()

@@ -67,10 +67,7 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
     public void OnClilckGoStage()
     {
         mDataModel.EventDotChristmasMethon(4, 0);
-        if (MainUIViewLogic.IsEveryLevelDone)
-            CloseViewAin(CommonCompleteViewLogic.showLevelOver, false);
-        else
-            MainLevel.Enter(CloseViewAin);
+        MainLevel.Enter(CloseViewAin);
     }
 
     void InitUIView()
