@@ -85,6 +85,17 @@ public sealed class NewYearAndEasterTests : HomeWorld
     }
 
     [Fact]
+    public void The_help_closes_also_on_a_tap_on_its_words()
+    {
+        ComeOn(2025, 12, 27);
+        var words = Open<NewYearHelpViewLogic>().Caption[0].RectTransform;
+        Frame.Run(1);
+        Tap(ViewManager.Instance.canvas.Camera.WorldToScreen(words.ToWorld(new(words.Rect.Center, 0))).AsVector2());
+        Frame.Run(1);
+        Assert.Null(Find<NewYearHelpViewLogic>());
+    }
+
+    [Fact]
     public void A_faulty_task_is_left_out_and_the_others_keep_their_marks()
     {
         NewYear.activityDataVo.parameters = new() { ["NewyearConfig"] = "3:1:1;1001;5|4:2|3:2:1;2002;1" };

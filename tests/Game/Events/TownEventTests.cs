@@ -31,7 +31,7 @@ public sealed class TownEventTests : RestaurantWorld
         Press($"EventItem{row}/Card/Buttons/{(row == 1 ? "btnStartEventGuide" : "btnStart")}");
         Until(() => Find<SceneEventStartViewLogic>() is not null);
         Frame.Run(1);
-        Tap(new Vector2(30, 300));
+        Press("lbStartDurtion");
         Frame.Run(1);
     }
 

@@ -6,7 +6,7 @@ public static class NewYearAndEasterSamples
 {
     static ObjectManager Player => ObjectManager.instance;
 
-    [ViewSample("NewYearShowView")]
+    [ViewSample("NewYearShowView"), ViewSample("NewYearHelpView")]
     public static object NewYear()
     {
         Run(Player.newYearModel, new { NewyearConfig = "1:5:1;1001;60|2:10:1;2002;1|0:8:1;1004;5|3:15:1;2001;2|4:20:1;1001;300" });

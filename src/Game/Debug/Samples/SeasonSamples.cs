@@ -7,6 +7,7 @@ public static class SeasonSamples
 
     [ViewSample("HalloweenView")] public static object Track() => StartHalloween();
     [ViewSample("HalloweenGiftView")] public static object Treats() => StartHalloween();
+    [ViewSample("HalloweenHelpView")] public static object Help() => StartHalloween();
     [ViewSample("ChristmasPreheatView")] public static object Tree() => StartChristmas();
     [ViewSample("ChristmasPreheatRewardView")] public static object Decorations() => StartChristmas();
     [ViewSample("ChristmasGiftView")] public static object Pack() => StartChristmas();

@@ -111,7 +111,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
         if (Model.userSceneEventVO.RaisedRewards() is { Count: > 0 } rewards)
             ViewManager.Instance.ShowItem<CosplayRewardViewLogic>(new CosplayRewardViewData
             {
-                rewardList = rewards, pos = btnGift.Position + new Vector3(-0.05f, 0.3f, 0), autoClose = 3,
+                rewardList = rewards, pos = btnGift.Position, autoClose = 3,
             }, btnGift.GameObject, this);
     }
 
