@@ -18,14 +18,17 @@ public sealed class NewYearAndEasterTests : HomeWorld
         BeAlone();
     }
 
-    static void WinAndGoHome()
+    /// <returns>The items that the results have shown.</returns>
+    static List<int> WinAndGoHome()
     {
         WaitFor(() => IsPlaying);
         foreach (string word in GuideManager.Instance.mGameViewLogic.nowPlane.GetUnDoneWordList())
             Swipe(word);
         WaitFor(() => Find<SuccessViewLogic>() is not null);
+        var shown = Find<SuccessViewLogic>().collectDic.ConvertAll(cell => cell.ItemVo.id);
         Restart();
         BeAlone();
+        return shown;
     }
 
     [Fact]
@@ -116,7 +119,7 @@ public sealed class NewYearAndEasterTests : HomeWorld
         Frame.Run(1);
         Find<StarLackAlertViewLogic>().CloseView(false);
         Find<EasterViewLogic>().OnClickGo();
-        WinAndGoHome();
+        Assert.Contains((int)EItemID.EasterEgg, WinAndGoHome());
         Assert.Equal(3, Count(EItemID.EasterEgg));
 
         // The game ends while the rabbit paints.

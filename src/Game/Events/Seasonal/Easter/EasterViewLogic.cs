@@ -23,6 +23,9 @@ public sealed class EasterViewLogic : CountedDialogLogic
 
     static CommonEasterConversionModel Model => ObjectManager.instance.commonEasterConversionModel;
 
+    /// <summary>The view lists the basket's eggs from back to front; their numbers say when they are painted.</summary>
+    protected override void OnCreate() => imgBoxEggArr.Sort(static (a, b) => string.CompareOrdinal(a.Name, b.Name));
+
     public override void OnEnter()
     {
         Model.Report(Opened, DataOrNew<EasterViewData>().state == EasterViewData.ByPlayer ? 1 : 0, Model.GetUnLockNum(), Model.GetUnLockCosplayNum());
