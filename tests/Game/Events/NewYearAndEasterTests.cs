@@ -93,7 +93,10 @@ public sealed class NewYearAndEasterTests : HomeWorld
         ComeOn(2025, 12, 27);
         var words = Open<NewYearHelpViewLogic>().Caption[0].RectTransform;
         Frame.Run(1);
-        Tap(ViewManager.Instance.canvas.Camera.WorldToScreen(words.ToWorld(new(words.Rect.Center, 0))).AsVector2());
+        var at = ViewManager.Instance.canvas.Camera.WorldToScreen(words.ToWorld(new(words.Rect.Center, 0))).AsVector2();
+        Input.Press(at);
+        Frame.Tick();
+        Input.Release(at);
         Frame.Run(1);
         Assert.Null(Find<NewYearHelpViewLogic>());
     }
