@@ -158,6 +158,23 @@ public sealed class OrderEventTests : StoreWorld
     }
 
     [Fact]
+    public void A_cell_counts_once_however_many_hints_and_words_cross_it()
+    {
+        ComeBack();
+        MainLevel.Enter(() => { });
+        WaitFor(() => IsPlaying);
+        Frame.Run(2);
+        var level = GuideManager.Instance.mGameViewLogic;
+        var cells = level.nowPlane.GridObject.FindAll(cell => cell is not null);
+        var vowels = Car.GetWordLetterKeyList().ConvertAll(vowel => cells.Count(cell => cell.ConfigData.Letter == vowel));
+        level.FillLetters([cells.First(cell => Car.GetWordLetterKeyList().Contains(cell.ConfigData.Letter))], false, false);
+        foreach (string word in level.nowPlane.GetUnDoneWordList())
+            Swipe(word);
+        WaitFor(() => Find<SuccessViewLogic>() is not null);
+        Assert.Equal(vowels, Enumerable.Range(0, 5).Select(Car.GetOwnDataByIdx));
+    }
+
+    [Fact]
     public void A_run_that_takes_over_keeps_letters_orders_and_chests()
     {
         ComeBack();

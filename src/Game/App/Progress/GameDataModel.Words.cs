@@ -10,9 +10,11 @@ public sealed partial class GameDataModel
 
     public void RecordLetter(LetterGridRecordVO letter)
     {
+        // A cell comes again with every word that crosses it, and counts the first time.
+        bool isNew = !IsLetterSuccess(letter.index);
         KeepLetter(letter);
         SaveGameData();
-        if (Line == GameCSVType.MainLine && creamLetters.IndexOf(letter.letterValue) is >= 0 and var cream)
+        if (isNew && Line == GameCSVType.MainLine && creamLetters.IndexOf(letter.letterValue) is >= 0 and var cream)
             EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.UploadCollectLetter, cream);
     }
 

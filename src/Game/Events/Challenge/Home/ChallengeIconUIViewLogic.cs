@@ -14,7 +14,7 @@ public sealed class ChallengeIconUIViewLogic : ChallengeButtonLogic
         int step = Challenge.GetStageByLevelId(Challenge.challengeLevelVo.maxChallengeLevelId + 1);
         if (Challenge.challengeLevelVo.challengeStage < step)
             step--;
-        TimeText.Value = Challenge.NewStepUnlock ? LocalizedLang.GetUIValueByKey("challenge_new") : $"{step}/{Challenge.MaxChallengeStage}";
+        TimeText.Value = Challenge.NewStepUnlock ? LocalizedLang.GetUIValueByKey("challenge_new") : $"{step}/{Challenge.GetChallengeMaxStage()}";
         return true;
     }
 }

@@ -54,7 +54,10 @@ public sealed class ChallengeWaiters(GameUIViewLogic view, ChallengeUI display) 
             .FirstOrDefault();
         if (dish is null || isThumbsUp)
             return;
-        display.ChallengeCookImg.Sprite = screen.Load<Sprite>(dish.getIconFile());
+        if ((StaticDataManager.instance.GetICookBookVOByCookBookId(dish.Count) ?? CookBookManager.Instance.GetCookbookVoByRandom(0)) is { } recipe)
+            display.ChallengeCookImg.Sprite = screen.Load<Sprite>(recipe.PicName);
+        else
+            Log.E("GetCookbookVoByRandom null");
         display.ChallengeCookBubble.SetSelfActive(true);
         PlayBubble("GameUIView_CookBubble_begin_ani");
     }

@@ -56,13 +56,19 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
 
     public void OnPreviousClick()
     {
-        if (!isPlayRefreshAnim && !isPlayAnim && currentPage > 1)
+        if (isPlayRefreshAnim || isPlayAnim)
+            return;
+        Log.I("点击上一页");
+        if (currentPage > 1)
             TurnTo(currentPage - 1, true);
     }
 
     public void OnNextClick()
     {
-        if (isPlayRefreshAnim || isPlayAnim || currentPage >= maxPage)
+        if (isPlayRefreshAnim || isPlayAnim)
+            return;
+        Log.I("点击下一页");
+        if (currentPage >= maxPage)
             return;
         if (IsNextStepOpen)
             TurnTo(currentPage + 1, false);

@@ -14,6 +14,8 @@ public sealed class ChallengeLevelViewLogic : ChallengeMapLogic
     /// <summary>Scrolls back to the player's level.</summary>
     public AniButton PositioningBtn;
     public CircularListView LevelList;
+    /// <summary>Lights the bar while it fills.</summary>
+    public GameObject SliderImage;
 
     readonly List<ChallengeRewardItemViewLogic> rewardItemLogicList = [];
     int levelCount;
@@ -83,6 +85,12 @@ public sealed class ChallengeLevelViewLogic : ChallengeMapLogic
             rewardItemLogicList.Add(cell);
         }
         FillBar(0, Chests.max_star_num);
+    }
+
+    protected override void ShowFilling(bool isFilling)
+    {
+        base.ShowFilling(isFilling);
+        SliderImage.SetActive(isFilling);
     }
 
     /// <summary>One a visit.</summary>

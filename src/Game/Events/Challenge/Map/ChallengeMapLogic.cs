@@ -154,11 +154,11 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
         isPlayAnim = true;
         After(won * NextMedal + FirstMedal, () =>
         {
-            SliderEffect.SetActive(true);
+            ShowFilling(true);
             RewardSliderAnim.SetExtensionGo(SliderEffect, RewardSliderAnim.isVertical);
             RewardSliderAnim.PlayAnim(end, FillSeconds, () =>
             {
-                SliderEffect.SetActive(false);
+                ShowFilling(false);
                 AddStarReward();
             });
         });
@@ -177,6 +177,8 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
         UnSchedule(HideGiftPreview);
         Schedule(HideGiftPreview, 0, 1, BubbleSeconds);
     }
+
+    protected virtual void ShowFilling(bool isFilling) => SliderEffect.SetActive(isFilling);
 
     protected void OnCloseChallenge(int tag, object data) => UILOGO2Logic.Show(resLoader ??= new(), CloseChallengeView);
 

@@ -50,6 +50,7 @@ public class ChallengeLevelModel : BaseModel
     public int Tickets => Items.GetItemNum(Ticket);
     public int CollectStarNum => stageStarDic.Values.Sum();
     public int ChallengeDurationTime => challenge_time * 86400;
+    public int ChallengeResetTime => reset_time;
 
     /// <summary>Of the older map. A clock that is set back gains nothing.</summary>
     public long SecondsLeft => challengeLevelVo.openTime + ChallengeDurationTime - Math.Max(WallClock.UnixSeconds, challengeLevelVo.lastResetTime);
@@ -227,6 +228,7 @@ public class ChallengeLevelModel : BaseModel
         MaxChallengeLevel = CsvDataCached.GetCsvLineData<GameCsvData>(indexedFile, 1)?.level_id ?? MaxChallengeLevel;
     }
 
+    public int GetChallengeMaxStage() => MaxChallengeStage;
     public int GetStageByLevelId(int levelid) => RowOf(levelid)?.unlockStep ?? 1;
     public int GetStageIdByLevelId(int levelid) => RowOf(levelid)?.stage ?? 1;
     public int GetStageStar(int _id) => stageStarDic.GetValueOrDefault(_id);
@@ -349,7 +351,7 @@ public class ChallengeLevelModel : BaseModel
     /// <summary>Looks at the clock every second, so that the tickets are on time also after the machine has slept.</summary>
     void TodayRefresh(int tag, object data)
     {
-        if (!GetChallengeOpenState() || WallClock.Now < LastResetDay.AddDays(1).AddHours(reset_time))
+        if (!GetChallengeOpenState() || WallClock.Now < LastResetDay.AddDays(1).AddHours(ChallengeResetTime))
             return;
         Log.I("刷新挑战关挑战次数");
         ResetChallengeData();

@@ -26,7 +26,7 @@ public sealed class TakeawayBoxUILogic : BaseViewLogic
     {
         if (Model.GetBoxRewardList().ElementAtOrDefault(idx) is not { } rewards)
             return;
-        var bubble = new CosplayRewardViewData { rewardList = rewards, pos = BoxIcon.Transform.Position, autoClose = 2 };
+        var bubble = new CosplayRewardViewData { rewardList = rewards, pos = BoxIcon.Transform.Position, isBelow = true, autoClose = 2 };
         ViewManager.Instance.ShowItem<CosplayRewardViewLogic>(bubble, mainLogic.GameObject, mainLogic, true);
     }
 

@@ -11,7 +11,7 @@ public sealed class CosplayRewardViewLogic : BaseViewLogic, IBaseViewAnimation
     const float Lift = 0.37f;
     const float StageMargin = 10;
 
-    public Transform ViewNode;
+    public Transform ViewNode, Tip;
     public RectTransform Content;
     public GameObject CosplayRewardItem;
 
@@ -25,7 +25,9 @@ public sealed class CosplayRewardViewLogic : BaseViewLogic, IBaseViewAnimation
         if (Data.isSetRelativePos)
             ViewNode.LocalPosition = Data.pos with { Z = 0 };
         else
-            ViewNode.Position = Data.pos + new Vector3(0, Lift, 0);
+            ViewNode.Position = Data.pos + new Vector3(0, Data.isBelow ? -Lift : Lift, 0);
+        if (Data.isBelow)
+            HangBelow();
         ShowRewards(Data.rewardList ?? []);
         if (Data.isClickClose || Data.autoClose > 0)
             KeepOnStage();
@@ -52,6 +54,13 @@ public sealed class CosplayRewardViewLogic : BaseViewLogic, IBaseViewAnimation
     public void ExitAnimation(Action onComplete) => Fade(0, onComplete);
 
     void Fade(float alpha, Action then) => GameObject.GetOrAdd<CanvasGroup>().FadeTo(alpha, FadeSeconds).OnComplete(then);
+
+    void HangBelow()
+    {
+        Content.LocalPosition *= new Vector3(1, -1, 1);
+        Tip.LocalPosition *= new Vector3(1, -1, 1);
+        Tip.LocalScale = new(1, -1, 1);
+    }
 
     void ShowRewards(List<ItemVO> rewards)
     {
