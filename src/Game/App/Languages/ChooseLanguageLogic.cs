@@ -8,9 +8,11 @@ public sealed class ChooseLanguageLogic : DialogLogic
     public Button CloseBtn;
     public Transform Content;
     public Button LangItem;
+    [NotCopied] public ChooseLanguageData Data;
 
     public override void OnEnter()
     {
+        Data = DataOrNew<ChooseLanguageData>();
         foreach (string language in ChooseLanguageViewLogic.Offered)
         {
             var item = CreateObj();

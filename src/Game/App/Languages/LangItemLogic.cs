@@ -6,6 +6,9 @@ public sealed class LangItemLogic : BaseViewLogic
 {
     public Image Main;
     public Text Text;
+    [NotCopied] public LangItemData Data;
+
+    public override void OnEnter() => Data = DataOrNew<LangItemData>();
 
     public void InitView(string txt, string img, ResLoader resLoader)
     {

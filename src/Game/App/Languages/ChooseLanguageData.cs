@@ -1,0 +1,2 @@
+/// <summary>The short list of languages needs to know nothing.</summary>
+public sealed class ChooseLanguageData;
