@@ -124,6 +124,30 @@ public sealed class ChallengeTests() : TaskWorld(true)
     }
 
     [Fact]
+    public void The_last_of_the_ranking_is_pinned_and_a_video_pays_the_way_in()
+    {
+        Open();
+        Give(EItemID.ChallengeTicket, 0);
+        Challenge.SetChallengeScore(1, 1);
+        Challenge.Rivals.GetChallengeRobots(1, Challenge.GetStageIdByLevelId(1)).ForEach(rival => rival.initialScore += 2);
+        ShowMap();
+        Await<ChallengeLevelNewViewLogic>().LevelItem.Icon[0].OnItemClick();
+        var entry = Await<EnterChallengeAlertViewLogic>();
+        Assert.Equal((7, true), (entry.selfRankVo.rank, entry.SelfRankItem.GameObject.ActiveSelf));
+        entry.RankList.GetComponent<ScrollView>().VerticalPosition = 0;
+        Frame.Run(0.5);
+        Assert.False(entry.SelfRankItem.GameObject.ActiveSelf);
+
+        entry.OnClickConfirm();
+        Await<ChallengeTicketBuyViewLogic>().OnClickVideo();
+        Frame.Run(6);
+        if (Phone.Handset.Current.Sheet is not null)
+            Input.PressKey(Key.Escape);
+        WaitFor(() => IsPlaying && IsFree);
+        Assert.Equal((0, 2), (Challenge.Tickets, Challenge.GetADtimes()));
+    }
+
+    [Fact]
     public void A_ticket_is_bought_a_level_given_up_and_then_won()
     {
         Open();
@@ -281,6 +305,12 @@ public sealed class ChallengeTests() : TaskWorld(true)
         }
         ShowMap();
         var map = Await<ChallengeLevelViewLogic>();
+        Assert.InRange(map.CurrentStageIcon.Transform.Position.Y - map.Transform.Position.Y, -3, 3);
+        map.LevelList.GetComponent<ScrollView>().VerticalPosition = 1;
+        Frame.Run(0.5);
+        Tap(map.PositioningBtn.Transform);
+        Frame.Run(0.5);
+        Assert.False(map.PositioningBtn.GameObject.ActiveSelf);
         Assert.InRange(map.CurrentStageIcon.Transform.Position.Y - map.Transform.Position.Y, -3, 3);
         WallClock.Skip(TimeSpan.FromDays(7.1));
         WaitFor(() => Find<ChallengeLevelViewLogic>() is null);

@@ -203,6 +203,9 @@ public sealed class OrderEventTests : StoreWorld
         Find<TakeawayShopViewLogic>().CloseView(false);
         Map.OnClickDelivery();
         WinFromShortage();
+        foreach (string shown in (string[])["+1", "+2"])
+            WaitFor(() => Find<SuccessViewLogic>().GameObject.GetComponentsInChildren<SettlementElementLogic>()
+                .Any(cell => cell.ItemVo?.id == (int)EItemID.TakeawayPizza && cell.ElementLb.Value == shown));
         ComeBack();
         Assert.Equal((2, 1), (Pizza.GetOwnItemNum(), Pizza.GetTakeawayCanVideoCount()));
 

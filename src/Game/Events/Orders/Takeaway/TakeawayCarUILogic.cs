@@ -6,6 +6,8 @@ public sealed class TakeawayCarUILogic : BaseViewLogic
     public Puppet ImgCar;
     /// <summary>The van as it comes down the map, and as it goes up.</summary>
     public GameObject Front, Back;
+    /// <summary>For laying out routes: the van follows the pointer, and logs where it is let go.</summary>
+    public bool m_IsGetPath;
 
     TekeawayCarPostionData[] positionList;
     int mPositionIdx;
@@ -18,9 +20,10 @@ public sealed class TakeawayCarUILogic : BaseViewLogic
 
     /// <param name="duration">Seconds for the whole way.</param>
     /// <param name="fast">Seconds of them that have passed.</param>
-    public void InitBoxData(int posIdx, float duration, float fast)
+    /// <param name="posList">A route in place of the usual one to that house.</param>
+    public void InitBoxData(int posIdx, float duration, float fast, TekeawayCarPostionData[] posList = null)
     {
-        (mPositionIdx, positionList) = (posIdx, TakeawayRoutes._GetPathPositionList(posIdx));
+        (mPositionIdx, positionList) = (posIdx, posList is { Length: > 0 } ? posList : TakeawayRoutes._GetPathPositionList(posIdx));
         m_totalDistance = positionList.Zip(positionList.Skip(1), (from, to) => Vector3.Distance(from.pos, to.pos)).Sum();
         leaves = (Now / 1000 - (long)fast) * 1000;
         arrives = leaves + (long)(duration * 1000);
@@ -42,8 +45,18 @@ public sealed class TakeawayCarUILogic : BaseViewLogic
 
     protected override void OnFrame()
     {
-        if (isDriving)
+        if (m_IsGetPath)
+            FollowPointer();
+        else if (isDriving)
             StandAt(Now >= arrives ? 1 : (float)(Now - leaves) / Math.Max(1, arrives - leaves));
+    }
+
+    void FollowPointer()
+    {
+        if (Input.PointerHeld)
+            Transform.Position = ViewManager.Instance.canvas.Camera.ScreenToWorld(new(Input.PointerPosition, 0)) with { Z = Transform.Position.Z };
+        else if (Input.PointerUp)
+            Log.I($"[Takeaway] Corner at {Transform.LocalPosition.X:0}, {Transform.LocalPosition.Y:0}");
     }
 
     void Delivery()
@@ -75,7 +88,7 @@ public sealed class TakeawayCarUILogic : BaseViewLogic
 
     void _EventOrderRemove(int tag, object data)
     {
-        if (data is not int position || position != mPositionIdx)
+        if (m_IsGetPath || data is not int position || position != mPositionIdx)
             return;
         isDriving = false;
         StandAt(1);
