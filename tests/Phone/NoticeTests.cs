@@ -46,6 +46,19 @@ public sealed class NoticeTests : GameWorld
         Assert.Equal(WallClock.UnixSeconds + 120, Assert.Single(Notices.Waiting, static notice => notice.Tag == "102").DueAt);
     }
 
+    [Theory]
+    [InlineData(21, true)]
+    [InlineData(23, false)]
+    public void The_end_of_a_town_event_is_announced_but_not_at_night(int hour, bool isTold)
+    {
+        Allow();
+        int left = (int)(WallClock.Now.Date.AddDays(1).AddHours(hour + 0.5) - WallClock.Now).TotalSeconds;
+        long now = TimeManager.Instance.GetTimeStamp(true);
+        Models.sceneEventModel.userSceneEventVO = new() { CurSceneEventRestID = 1, EventTime_Start = now - 60, BuffTime = 40, EventTime_Duration = left + 100 };
+        Frame.Pause(true);
+        Assert.Equal(isTold ? [WallClock.UnixSeconds + left] : [], Notices.Waiting.Where(static one => one.Tag == "103").Select(static one => one.DueAt));
+    }
+
     [Fact]
     public void Allowing_notices_pays_two_hints_once()
     {

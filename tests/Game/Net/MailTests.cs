@@ -66,6 +66,16 @@ public sealed class MailTests : SyncWorld
         Assert.Equal((500, true, "https://example.org/a"), (Count(EItemID.Coin), Mails.isCompletedMail(7), Device.Current.LastAddress));
     }
 
+    [Theory]
+    [InlineData(3, false, 3 * 86400)]
+    [InlineData(-1, false, -1)]
+    [InlineData(3, true, 0)]
+    public void Days_without_postcards_in_a_mail_are_given_unless_a_purchase_gave_them(int days, bool isPurchase, long seconds)
+    {
+        Open(new() { MailID = 7, TriggerType = 1, RewardObtain = $"4;0;{days}", isReplacementOrder = isPurchase }).onClickClaim();
+        Assert.Equal(seconds > 0 ? TimeManager.Instance.GetTimeStamp(true) + seconds : seconds, Models.userADDataModel.GetRemovedTimestamp());
+    }
+
     static MailViewLogic Open(IMailVO mail)
     {
         var letter = ViewManager.Instance.ShowView<MailViewLogic>(new MailViewLogicData { mailVOList = [mail] }, ViewManager.ViewLayer.NORMAL, false);

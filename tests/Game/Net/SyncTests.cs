@@ -1,3 +1,4 @@
+using System.Reflection;
 using QTK;
 
 namespace Tests;
@@ -126,6 +127,28 @@ public sealed class SyncTests : SyncWorld
         Login();
         Assert.Equal(510, Count(EItemID.Coin));
         AssertSameGame();
+    }
+
+    [Fact]
+    public void A_game_that_another_device_took_further_waits_for_the_files_that_it_needs()
+    {
+        Login();
+        var other = new Visitor(Keeper.Answer) { Cookie = Server.serverModel.Token };
+        other.Get("messages", $"[[{Server.serverModel.ArchiveID + 1},6,0,{{chapter:{TownTaskModel.LastPackedTask + 1}}}]]");
+        var tables = StaticDataManager.instance;
+        GameConst.RES_TYPE = ResConstType.BASE;
+        tables.GetType().GetField("buildOutList", BindingFlags.NonPublic | BindingFlags.Instance).SetValue(tables, new List<string> { "late.bundle" });
+        Assert.False(tables.IsLoadFinish(true));
+        Items.ChangeItemNum(1001, 10);
+        Server.SendServerVoToServer();
+        Run(2);
+        Assert.Equal((true, false, true), (Server.IsLogbackin, Server.IsSyncServerData, ResMgr.Instance.CheckNeedAddResource()));
+
+        File.WriteAllText(DataFolder.File("late.bundle"), "");
+        Assert.True(tables.IsLoadFinish(true));
+        EventManager.Instance.DispatchEvent(UserEventType.BACK_HOT_DOWNLOAD_SUCCEED, null);
+        Run(2);
+        Assert.Equal((false, true), (Server.IsLogbackin, Server.IsSyncServerData));
     }
 
     [Fact]

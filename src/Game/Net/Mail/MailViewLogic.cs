@@ -110,6 +110,9 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
             // A purchase has been paid before its letter was written.
             changeReward = !mailVO.isReplacementOrder,
         };
+        // The list only shows days without postcards.
+        foreach (var days in list.itemRewardList.Where(reward => list.changeReward && reward.itemType == ItemRewardType.Ads))
+            ObjectManager.GetInstance().userADDataModel.AddAdFreeTime(days.itemValue == -1 ? -1 : days.itemValue * TimeSpan.SecondsPerDay);
         ViewManager.Instance.ShowView<CommonReceiveRewardsViewLogic>(list, ViewManager.ViewLayer.POP, false);
     }
 

@@ -24,9 +24,24 @@ static class ArchiveChoice
             KeepLocal(archive);
             return;
         }
+        if (WaitsForFiles(archive))
+            return;
         if (Player.gameDataModel.gameDataVO.stage > 1)
             Player.userDataModel.IsFirstEnterGame = false;
         TakeServers(archive);
+    }
+
+    /// <summary>A game that needs files which a small package has left out is taken only after they have come, with a new login.</summary>
+    internal static bool WaitsForFiles(ServerDataVO archive)
+    {
+        if (archive.LastTaskId <= TownTaskModel.LastPackedTask)
+            return false;
+        ResMgr.Instance.CreatNeedAddResTag();
+        if (StaticDataManager.instance.IsLoadFinish(false))
+            return false;
+        (Server.CanUploadData, Server.isLoginSuccess, Server.isProcessingFinish, Server.IsLogbackin) = (false, false, false, true);
+        Log.I("<color=#ff0000>服务器有新数据需要同步，但是热更新资源未完成</color>");
+        return true;
     }
 
     internal static void TakeServers(ServerDataVO archive)

@@ -3,8 +3,6 @@ using QTK;
 /// <summary>Decides after a login or a binding whose game counts, and hands the rest of the reply to those whom it concerns.</summary>
 public sealed class LoginCallBack : ICallBack
 {
-    /// <summary>From this task on the game needs files that a small package has left out.</summary>
-    const int FirstTaskOfMoreFiles = TownTaskModel.LastPackedTask + 1;
     const float UploadAfterSeconds = 1;
 
     enum Step { Arrived = 1, Comparing = 3, FirstUpload, NotBehind, ServerWins, LocalWins }
@@ -56,15 +54,7 @@ public sealed class LoginCallBack : ICallBack
             LanguageModel.SyncLanguage(true);
             return;
         }
-        bool needsFiles = archive.LastTaskId >= FirstTaskOfMoreFiles;
-        if (needsFiles)
-            ResMgr.Instance.CreatNeedAddResTag();
-        if (needsFiles && !StaticDataManager.instance.IsLoadFinish(false))
-        {
-            (Server.CanUploadData, Server.isLoginSuccess, Server.isProcessingFinish, Server.IsLogbackin) = (false, false, false, true);
-            Log.I("<color=#ff0000>服务器有新数据需要同步，但是热更新资源未完成</color>");
-        }
-        else
+        if (!ArchiveChoice.WaitsForFiles(archive))
         {
             var profile = Player.userDataModel;
             Server.CanUploadData = true;

@@ -89,6 +89,15 @@ public class UserADDataModel : BaseModel
         ServerManager.Instance.SaveServerItem(RemovedServerKey, times.ToString(CultureInfo.InvariantCulture));
     }
 
+    /// <param name="seconds">Added to what is left; -1 for ever.</param>
+    public void AddAdFreeTime(long seconds)
+    {
+        if (seconds == ForEver)
+            SetRemovedTimestamp(ForEver);
+        else if (seconds > 0 && !IsPerpetualADRemoved())
+            SetRemovedTimestamp(Math.Max(GetRemovedTimestamp(), Now) + seconds);
+    }
+
     /// <summary>It was bought, whichever game has won: the later end counts on both sides.</summary>
     public void SyncRemovedTimestamp(ServerDataVO archive)
     {

@@ -13,6 +13,10 @@ public class AnalyticManager
     public virtual void SetUserOnce(string key, string value) { }
     public virtual void UserAdd(string key, object value) { }
     public virtual void SetFirebaseUserProperty(string key, string value) { }
+    public virtual void EndTimedEvent(string eventName) { }
+    public virtual void SetLaunchData(object data) { }
+    public virtual void SetNewUser(bool isNewUser) { }
+    public virtual bool GetNewUser() => false;
 
     public virtual void LogPurchaseEvent(float localPrice, string currencyCode, string payId) { }
     public virtual void SendFirebaseEvent(string eventName, string data) { }

@@ -15,4 +15,12 @@ public class NoticeManager : INoticeService
     public virtual void SubscribeToTopic(string tag, string topic) { }
     public virtual void UnsubscribeFromTopic(string tag) { }
     public virtual string GetFCMTokenID() => "none";
+
+    // For phones that keep a calendar of notices themselves. Ours does not.
+    public virtual void InitNotifiction() { }
+    public virtual void PushCallBack(string resultJson) { }
+    public virtual void EveryDayLocalNotification(string message, string tag, int fireTime, int repeatInterval) { }
+    public virtual void CancelEveryDayLocalNotification(string tag) { }
+    public virtual void RegisterNotification(string tag, string message, int fireTimeSinceNow, int repeatInterval) { }
+    public virtual void CancelNotification(string tag) { }
 }

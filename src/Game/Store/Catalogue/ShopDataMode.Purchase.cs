@@ -81,7 +81,7 @@ public sealed partial class ShopDataMode
         else
             PopRewardView(completeData);
         _EventDotBuySuccess(product, !isPaidByView);
-        GiveAdFreeTime(product.ad);
+        Player.userADDataModel.AddAdFreeTime(product.ad);
         Products.Finish(order);
         // After everybody else has heard of this purchase, so that nobody counts it a second time.
         TimeManager.Instance.ScheduleOnce(
@@ -183,16 +183,6 @@ public sealed partial class ShopDataMode
         Player.specialGiftModel.VerifyOrderCallback(product);
         Player.takeawayModel.VerifyOrderCallback(product);
         Player.richManGiftModel.VerifyOrderCallback(product);
-    }
-
-    /// <summary>Bought time is added to what is left.</summary>
-    static void GiveAdFreeTime(int seconds)
-    {
-        var ads = Player.userADDataModel;
-        if (seconds == ShopVO.ForEver)
-            ads.SetRemovedTimestamp(ShopVO.ForEver);
-        else if (seconds > 0 && !ads.IsPerpetualADRemoved())
-            ads.SetRemovedTimestamp(Math.Max(ads.GetRemovedTimestamp(), TimeManager.Instance.GetTimeStamp(true)) + seconds);
     }
 
     static void ShowWaiting() => ViewManager.Instance.ShowView<NetLoadingViewLogic>(null, ViewManager.ViewLayer.POP, false);

@@ -240,7 +240,8 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
     float Play(string clip)
     {
         AudioManager.Instance.PlayEffect("sound_plot_Msg_kaiqi");
-        return Anim.Play(clip)?.Length ?? 0;
+        this.PlayClip(Anim, clip);
+        return Anim[clip]?.Length ?? 0;
     }
 
     void After(double seconds, Action then) => Tween.After(seconds, then).SetTarget(this);

@@ -49,8 +49,8 @@ public sealed class DialogIconViewLogic : BaseViewLogic
     {
         var animation = curShowIcon.GetComponent<Animation>();
         AudioManager.Instance.PlayEffect(sound);
-        animation.Stop();
-        Tween.After(animation.Play(clip)?.Length ?? 0, then, true).SetTarget(this);
+        this.PlayClip(animation, clip);
+        Tween.After(animation[clip]?.Length ?? 0, then, true).SetTarget(this);
     }
 
     void ShowTask(int id)
