@@ -62,7 +62,6 @@ public sealed class ResultsTests : GameWorld
     {
         var results = Win();
         List<ItemVO> given = [new() { id = 1013, num = 1 }, new() { id = (int)EItemID.EasterEgg, num = 2 }, new() { id = (int)EItemID.TakeawayPizza, num = 3 }];
-        GameViewLogicData.Instance.StageData.m_eventItems = given;
         results.Data.rewardList = [new() { id = 1005, num = 4 }, .. given];
         results.UpdateView();
         Assert.Equal(["+1", "+2", "+3"], results.collectDic.Select(cell => cell.ElementLb.Value));

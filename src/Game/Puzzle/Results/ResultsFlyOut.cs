@@ -109,7 +109,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         if (isFinished)
             return;
         isFinished = true;
-        var kitchen = results.collectDic.FindAll(static cell => ItemVO.GetItemType(cell.ItemVo.id) is >= EItemType.Cookbook and not EItemType.ExchangeItem);
+        var kitchen = results.collectDic.FindAll(static cell => ItemVO.GetItemType(cell.ItemVo.id) >= EItemType.Cookbook);
         if (kitchen.Count > 0)
             results.DispatchEvent(UserEventType.COOK_BOOK_PROP_ANIM, kitchen.Select(static cell => new ItemVO
             {

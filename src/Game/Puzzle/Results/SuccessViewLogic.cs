@@ -231,9 +231,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
         return true;
     }
 
-    /// <summary>Pizzas, eggs and the pieces of the pass are of the same type, but come with the win and get a cell.</summary>
-    static bool IsExchangeToken(ItemVO item)
-        => ItemVO.GetItemType(item.id) == EItemType.ExchangeItem && !GameViewLogicData.Instance.StageData.m_eventItems.Exists(won => won.id == item.id);
+    static bool IsExchangeToken(ItemVO item) => ItemVO.GetItemType(item.id) == EItemType.ExchangeItem;
 
     static BTNType ChooseButtons()
     {
