@@ -149,7 +149,7 @@ public sealed class MainPopManager
         if (!isCanPop || !CanPop || ViewManager.Instance.openViewIdx > 0 || currentSceneType != CurrentSceneType.MAIN || IsPlayerBusy || ShowsNewChallenge())
             return false;
         var waiting = popDic[popId];
-        if (!waiting.popData.isForcePop && popNum >= MaxPopCount)
+        if ((!waiting.popData.isForcePop && popNum >= MaxPopCount) || Pops.GetValueOrDefault(popId) is { IsOver: true })
         {
             waiting.showNum = 0;
             return true;

@@ -2,6 +2,8 @@ using QTK;
 
 public sealed class ChallengePop() : DailyPop(MainPopId.CHALLENGE_LEVEL)
 {
+    public override bool IsOver => !Player.challengeLevelModel.ChallengeLevelIsOpen();
+
     protected override bool IsWaiting(MainPopCheckData request)
         => IsNewToday && Player.challengeLevelModel.ChallengeLevelIsOpen() && WithStateBySign(request);
 

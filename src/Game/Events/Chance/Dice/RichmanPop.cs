@@ -2,6 +2,8 @@ using QTK;
 
 public sealed class RichmanPop() : DailyPop(MainPopId.RICHMAN)
 {
+    public override bool IsOver => !Player.richmanModel.CheckOpen();
+
     public override void Open(MainPopCheckData request)
     {
         RecordSign();

@@ -2,6 +2,8 @@ using QTK;
 
 public sealed class WheelPop() : DailyPop(MainPopId.WHEEL)
 {
+    public override bool IsOver => Wheel.getLastWheelReward() is null && !Wheel.judgeWheelIsOpen();
+
     static WheelModel Wheel => Player.wheelModel;
 
     public override void Open(MainPopCheckData request)

@@ -2,6 +2,8 @@ using QTK;
 
 public sealed class ExchangePop() : MainPop(MainPopId.EXCHANGE)
 {
+    public override bool IsOver => Player.exchangeModel.GetStatus(true) is ActivityStatus.NONE or ActivityStatus.END;
+
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
     {
         if (!IsNewToday || !Player.exchangeModel.CheckOpen())

@@ -2,6 +2,8 @@ using QTK;
 
 public sealed class EasterPreheatPop() : MainPop(MainPopId.EASTER_PREHEAT)
 {
+    public override bool IsOver => !Player.easterPreheatModel.judgeRankingIsOpen();
+
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
     {
         request.other = 0;

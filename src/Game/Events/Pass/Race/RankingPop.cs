@@ -2,6 +2,8 @@ using QTK;
 
 public sealed class RankingPop() : MainPop(MainPopId.RANKING)
 {
+    public override bool IsOver => !Player.rankingModel.judgeRankingIsOpen();
+
     /// <summary>Its "other" is the <see cref="ActivityPopType"/> of this moment.</summary>
     public static MainPopCheckData Request(int replaceIdx = 0)
     {

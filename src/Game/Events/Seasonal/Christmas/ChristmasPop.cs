@@ -2,6 +2,8 @@ using QTK;
 
 public sealed class ChristmasPop() : MainPop(MainPopId.CHRISTMAS)
 {
+    public override bool IsOver => !Player.christmasModel.CheckOpen();
+
     public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && Player.christmasModel.CheckOpen() && WithStateBySign(request);
 
     public override void Open(MainPopCheckData request)

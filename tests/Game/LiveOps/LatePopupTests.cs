@@ -1,0 +1,45 @@
+using QTK;
+using static QTK.MainPopId;
+
+namespace Tests;
+
+/// <summary>An event may end while its pop-up waits behind another.</summary>
+public sealed class LatePopupTests : HomeWorld
+{
+    static MainPopManager Pops => MainPopManager.Instance;
+
+    [Fact]
+    public void No_screen_stays_for_an_event_that_is_not_on_and_the_next_one_comes()
+    {
+        MainPopId[] events =
+        [
+            HALLOWEEN, CHRISTMAS, CHRISTMAS_GIFT, NEW_YEARS_DAY, EASTER_PREHEAT, EASTER_GIFT, EASTER, DINING_CAR, WeekendGoLevel, EXCHANGE, FURNITURE,
+            RANKING, ICE_GIFT, PIG_BANK, COMMON_GOLD_GIFT, COMMON_PROP_GIFT, WHEEL, MONTH_CARD, CHALLENGE_LEVEL, TAKEAWAY, RICHMAN,
+        ];
+        foreach (var id in events.Append(Challenge_Unlock_Stage))
+            Pops.AddMainPop(new() { popId = id, isForcePop = true });
+        Pops.PopShowUpdate(false);
+        WaitFor(static () => Find<ChallengeUnlockStageViewLogic>() is not null);
+        Assert.Equal(1, ViewManager.Instance.openViewIdx);
+    }
+
+    [Fact]
+    public void The_furniture_outlasts_the_exchange_by_a_day_and_pops_up_alone()
+    {
+        LevelOptions.JumpTo(31);
+        var (exchange, furniture) = (Models.exchangeModel, Models.furnitureModel);
+        exchange.SetOpenLocalMark(1);
+        new DateOptions { DateToGoTo = "2025-03-31 12:00" }.GoToDate();
+        WaitFor(exchange.CheckOpen);
+        BeAlone();
+        Assert.True(furniture.JudgeFurnitureSysIsOpen());
+        Assert.Equal(exchange.activityDataVo.endTime + TimeSpan.SecondsPerDay, furniture.furnitureDataVO.furnitureGiftStartTime);
+
+        Pops.ExitUpdatePopList();
+        Pops.AddMainPop(new() { popId = EXCHANGE });
+        Pops.AddMainPop(new() { popId = FURNITURE });
+        exchange.StopActivity("", false);
+        Pops.PopShowUpdate(false);
+        Assert.Equal((true, 1), (Find<FurnitureGiftViewLogic>() is not null, Pops.popNum));
+    }
+}
