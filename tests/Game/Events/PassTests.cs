@@ -97,6 +97,26 @@ public sealed class PassTests : PassWorld
     }
 
     [Fact]
+    public void A_costume_that_was_left_unclaimed_comes_by_mail_and_stands_in_the_town()
+    {
+        Pass.ChangePuzzlePassLevel(20);
+        Open();
+        Buy("GetPassBtn");
+        ComeBack(Day.AddDays(31));
+        Settle();
+        var letter = Letters.Single(letter => letter.RewardObtain.Contains("2;1205;105"));
+        ViewManager.Instance.ShowView<MailViewLogic>(new MailViewLogicData { mailVOList = [letter] }, ViewManager.ViewLayer.NORMAL, false);
+        Frame.Run(1.5);
+        Find<MailViewLogic>().onClickClaim();
+        Frame.Run(2);
+        Find<CommonReceiveRewardsViewLogic>().onClickClamBack();
+        WaitFor(() => MainPopManager.Instance.CanPop && !IsMasked);
+        Assert.Contains("105", LookOf(1205));
+        ComeBack(Day.AddDays(32));
+        Assert.Contains("105", LookOf(1205));
+    }
+
+    [Fact]
     public void A_new_device_goes_on_with_the_season_and_there_are_seasons_for_ten_years()
     {
         Pass.ChangePuzzlePassLevel(5);

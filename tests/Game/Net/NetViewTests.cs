@@ -38,10 +38,12 @@ public sealed class NetViewTests : SyncWorld
     [InlineData(5, null, true, "\"g_rate_type\":2,\"g_rate_mail_type\":0,\"g_rate_result\":5")]
     [InlineData(4, true, true, "\"g_rate_type\":1,\"g_rate_mail_type\":1,\"g_rate_result\":4")]
     [InlineData(4, false, false, "\"g_rate_type\":0,\"g_rate_mail_type\":0,\"g_rate_result\":4")]
+    [InlineData(3, null, true, "\"g_rate_type\":0,\"g_rate_result\":3")]
     public void A_rating_leads_to_the_page_or_to_a_letter(int stars, bool? writes, bool isRated, string report)
     {
         string said = null;
         AnalyticInit.Events = (name, values) => said = name == "rate_close" ? values : said;
+        SDKManager.Instance.nativeManager.config.supportMail = writes is null ? "" : "help@example.org";
         LevelOptions.JumpTo(100);
         bool IsDue() => new RatePop().IsDue(new(), default);
         Assert.True(IsDue());

@@ -26,7 +26,7 @@ public sealed class FiveStarViewLogic : CountedDialogLogic
         this.CoverHud();
         isCheckMode = StaticDataManager.instance.getConfigConstant("RateConfig", "") == "1";
         stars.SetActive(!isCheckMode);
-        btnFeedback.SetActive(isCheckMode);
+        btnFeedback.SetActive(isCheckMode && NativeManager.CanSendMail);
         if (isCheckMode)
             textContent.Transform.LocalPosition = plainPlace.LocalPosition;
         else
@@ -59,8 +59,11 @@ public sealed class FiveStarViewLogic : CountedDialogLogic
     {
         if (isCheckMode || grade >= starList.Count)
             GoRate();
-        else
+        else if (NativeManager.CanSendMail)
             OfferMail();
+        else
+            // With nobody to write to, the stars are the whole answer.
+            Finish(Closed, NoAnswer);
         ViewManager.Instance.CloseView(GameObject, !isCheckMode);
     }
 
