@@ -144,6 +144,12 @@ public sealed class GuideTests : GuideWorld
         AssertNothingIsLeft();
         Assert.Equal(before, (hint.Parent, hint.SiblingIndex, hint.LocalPosition));
         Assert.False(Guides.mGuideModel.IsFinish("Guide_1_028"));
+
+        // Now the target is gone before the finger comes.
+        Guides.SetPlayCmd("Guide_1_028", GuideStartType.EnterStage);
+        Guides.OpenGuideByID(Guides.GetGuideDataByName("Guide_1_028").id);
+        Frame.Run(5);
+        AssertNothingIsLeft();
     }
 
     [Fact]

@@ -9,8 +9,11 @@ public sealed class FingerViewLogic : EventTarget
 
     public readonly List<FingerObjData> FingerObj = [];
 
+    /// <summary>A pointer was asked for when its target had gone already.</summary>
+    bool cameTooLate;
+
     /// <summary>What the first pointer shows has gone, or something lies over it.</summary>
-    public bool HasLostTarget => FingerObj is [var first, ..] && !GuideSpot.IsInSight(first.Object);
+    public bool HasLostTarget => FingerObj is [var first, ..] ? !GuideSpot.IsInSight(first.Object) : cameTooLate;
 
     protected override void OnStart()
     {
@@ -24,6 +27,7 @@ public sealed class FingerViewLogic : EventTarget
         GameObject.SetActive(true);
         if (GuideManager.Instance.GetGuideGameObject(ObjectData) is not [var target, ..])
         {
+            cameTooLate = true;
             endAct?.Invoke();
             return;
         }
@@ -43,6 +47,7 @@ public sealed class FingerViewLogic : EventTarget
 
     public void HideFinger(Action endAct)
     {
+        cameTooLate = false;
         foreach (var finger in FingerObj)
         {
             ClearMoveAnim(finger);
