@@ -64,7 +64,7 @@ public sealed class Player(string folder, Action<string> say)
             case "guides": GuideModel.KnowsAll = false; return;
             case "size": Resize(Need(first)); return;
             case "view": View(Need(first)); return;
-            case "all": foreach (var name in ReadNames()) View(name); return;
+            case "all": All(); return;
             case "open": Open(Need(first)); return;
             case "level": Level((int)NumberIn(Need(first))); return;
             case "pass": Pass((int)NumberIn(Need(first)), (int)NumberIn(Need(second))); return;
@@ -204,6 +204,29 @@ public sealed class Player(string folder, Action<string> say)
     {
         Show(view);
         say(film.Picture(view));
+    }
+
+    /// <summary>Every view gets a player of its own, so that what one sample did doesn't show in the next.</summary>
+    void All()
+    {
+        var (home, now) = (DataFolder.Path, WallClock.Now);
+        foreach (string view in ReadNames())
+        {
+            Frame.Reset();
+            DataFolder.Path = Directory.CreateDirectory(Path.Combine(home, view)).FullName;
+            WallClock.Set(now);
+            try
+            {
+                View(view);
+            }
+            catch (Exception fault) when (fault is not LookFault)
+            {
+                isGood = false;
+                say($"{view}: {fault}");
+            }
+        }
+        Frame.Reset();
+        DataFolder.Path = home;
     }
 
     /// <summary>What happens in some seconds.</summary>

@@ -16,8 +16,7 @@ public sealed class GalleryStage : Component
             return GuideManager.Instance.mGameViewLogic.GameObject;
         }
         var sample = ViewSampleAttribute.Of(view);
-        if (sample is not null)
-            LevelStage.Prepare();
+        LevelStage.Prepare();
         Clear();
         return Views.Template(view)?.GetComponent<BaseViewLogic>() is null
             ? Views.Create(view, ViewManager.Instance.normal.Transform)

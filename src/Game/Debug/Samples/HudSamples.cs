@@ -17,5 +17,32 @@ public static class HudSamples
         return null;
     }
 
+    [ViewSample("TipView")]
+    public static object Toast() => new TipViewData { text = LocalizedLang.GetUIValueByKey("StarNotEnough_Content"), duration = 10 };
+
+    [ViewSample("TipSpecialView")]
+    public static object ClosedArea() => new TipViewData { text = LocalizedLang.GetUIValueByKey("Area_Unlock_Day", ["4"]), duration = 10 };
+
+    [ViewSample("MessageTipView")]
+    public static object Message() => LocalizedLang.GetUIValueByKey("Dictionary_offline");
+
+    [ViewSample("QuitGameAlertView")]
+    public static object Leaving() => QuitGameAlertViewLogic.Question;
+
+    [ViewSample("TopUIView")]
+    public static object TopBar()
+    {
+        Tween.After(0.05, static () => TopUIViewLogic.PushSub(new() { cKey = new("Home"), uiList = TopUIViewLogic.AllSubList }, true));
+        return null;
+    }
+
+    /// <summary>The curtain comes down just in time for its picture.</summary>
+    [ViewSample("UILOGO2")]
+    public static object Curtain()
+    {
+        Tween.After(0.8, static () => UILOGO2Logic.Show(null, null));
+        return null;
+    }
+
     static List<ItemVO> Some(string items) => RewardText.Items(items, '|', ';');
 }

@@ -1,3 +1,6 @@
+using QTK;
+using static NPCStoryViewLogic.NpcStoryState;
+
 /// <summary>What the hiring screens and the chat hub show when they are looked at alone.</summary>
 public static class StaffSamples
 {
@@ -35,4 +38,21 @@ public static class StaffSamples
 
     [ViewSample("NPCStoryView")]
     public static object Otto() => Player.npcStoryModel._GetNPCStoryData();
+
+    [ViewSample("NPCStoryDialogueView")] public static object Story() => InHub(StoryState_Dialog);
+    [ViewSample("NPCStoryEatView")] public static object Treat() => InHub(StoryState_Eat);
+    [ViewSample("NPCStoryAnswerView")] public static object Quiz() => InHub(StoryState_Answer);
+    [ViewSample("NPCStoryTipsView")] public static object NoQuiz() => InHub(StoryState_No_Answer);
+
+    /// <summary>A panel is nothing without its guest: the hub takes its place, and opens it.</summary>
+    static object InHub(NPCStoryViewLogic.NpcStoryState state)
+    {
+        Tween.After(0.05, () =>
+        {
+            GameObject.FindComponent<ChatPanelLogic>().CloseView(false);
+            ViewManager.Instance.ShowView<NPCStoryViewLogic>(Otto(), ViewManager.ViewLayer.NORMAL, false);
+            GameObject.FindComponent<NPCStoryViewLogic>().ChangeNpcStoryState(state);
+        });
+        return null;
+    }
 }

@@ -1,3 +1,5 @@
+using QTK;
+
 /// <summary>What the town's screens show when they are looked at alone.</summary>
 public static class TownSamples
 {
@@ -14,6 +16,17 @@ public static class TownSamples
         costumes.InitModel();
         costumes.SaveCosplaySlot(1003, 1, true);
         costumes.SaveCosplaySlot(1004, 1, true);
+        return null;
+    }
+
+    [ViewSample("UICloudFlipEffectView")]
+    public static object Clouds() => new UICloudFlipEffectViewData { mCallBack = static part => Tween.After(2, part) };
+
+    [ViewSample("UISwitchMapSlider")]
+    public static object Journey()
+    {
+        ViewManager.Instance.ShowView<UICloudFlipEffectViewLogic>(Clouds(), ViewManager.ViewLayer.NORMAL, true);
+        Tween.After(0.05, static () => EventManager.Instance.DispatchEvent(UserEventType.SWITCH_MAP_LOADING_EVENT, 0.6f));
         return null;
     }
 }

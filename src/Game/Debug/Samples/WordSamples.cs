@@ -21,4 +21,35 @@ public static class WordSamples
         GameViewLogicData.Instance.StageData.m_wordDictionary.UnionWith(words);
         return null;
     }
+
+    [ViewSample("WordSearchView")]
+    public static object Meanings()
+    {
+        GameViewLogicData.Instance.StageData.m_wordDictionaryResultTab["BAKER"] =
+        [
+            new() { partOfSpeech = "noun", text = "Somebody who makes bread and cakes, and sells them.", attributionText = "From Aunt Hazel’s notebook" },
+            new() { partOfSpeech = "noun", text = "A small oven that can be carried about." },
+        ];
+        return ("BAKER", words.ConvertAll(static word => word.ToUpperInvariant()));
+    }
+
+    [ViewSample("SuccessView")]
+    public static object Results() => new SuccessViewData { rewardList = Win("1001;20|1004;2") };
+
+    [ViewSample("SettlementView")]
+    public static object SubResults()
+    {
+        CrossTools.InitMainColor();
+        var won = Win($"{(int)EItemID.ComboStar};2|{(int)EItemID.ThemeChip};1");
+        won.ForEach(static item => ObjectManager.instance.itemDataModel.ChangeItemNum(item.id, item.num));
+        return new SettlementViewData { rewardList = won };
+    }
+
+    static List<ItemVO> Win(string items)
+    {
+        LevelOptions.JumpTo(13);
+        GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
+        FoundWords();
+        return RewardText.Items(items, '|', ';');
+    }
 }

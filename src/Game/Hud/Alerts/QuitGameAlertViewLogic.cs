@@ -16,13 +16,15 @@ public sealed class QuitGameAlertViewLogic : QuestionLogic
     [NotCopied] public QuitGameAlertViewData Data;
 
     /// <summary>Whether the player really wants to leave the game.</summary>
-    public static void Ask() => ViewManager.Instance.ShowView<QuitGameAlertViewLogic>(new QuitGameAlertViewData
+    public static QuitGameAlertViewData Question => new()
     {
         content = LocalizedLang.GetUIValueByKey("exit_Context"),
         SureBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Confirm_Button),
         CancelBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Cancel_Button),
         SureCallback = Device.Current.Quit,
-    }, ViewManager.ViewLayer.MESSAGE, true);
+    };
+
+    public static void Ask() => ViewManager.Instance.ShowView<QuitGameAlertViewLogic>(Question, ViewManager.ViewLayer.MESSAGE, true);
 
     public override void OnEnter()
     {
