@@ -158,7 +158,7 @@ public sealed class Player(string folder, Action<string> say)
     void Show(string view)
     {
         Open(view);
-        Go(1.5);
+        Go(ViewSampleAttribute.SecondsOf(view));
     }
 
     void Level(int stage)

@@ -6,7 +6,7 @@ public static class ChallengeSamples
     static ChallengeLevelModel Challenge => ObjectManager.instance.challengeLevelModel;
 
     [ViewSample("ChallengeLevelNewView")]
-    public static object Stepped() => Open(2, 7);
+    public static object Stepped() => Open(2, 9);
 
     [ViewSample("ChallengeLevelView")]
     public static object Older() => Open(1, 7);

@@ -21,6 +21,9 @@ public static class CollectionSamples
         return new ExchangeNewBoxPreviewViewData { rewardData = Player.exchangeModel.GetRoad()[^1] };
     }
 
+    [ViewSample("ExchangeNewView_openbox_node", Seconds = 0.8)]
+    public static object Rattling() => null;
+
     [ViewSample("MoneyForSkinView")]
     public static object Shop()
     {

@@ -10,7 +10,19 @@ public static class HudSamples
     [ViewSample("CosplayRewardView")]
     public static object Bubble() => new CosplayRewardViewData { rewardList = Some("1001;120|2102;1|1004;5"), isClickClose = false };
 
-    [ViewSample("ChangeCharacterInfoView"), ViewSample("MainMenuCatalogView"), ViewSample("GameSettingView"), ViewSample("GameSettingNewView")]
+    [ViewSample("CommonCompleteView")]
+    public static object AllWon() => new CommonCompleteViewData { btnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Currency_OK) };
+
+    [ViewSample("ChangeCharacterInfoView")]
+    public static object Faces()
+    {
+        var album = ObjectManager.instance.albumCollectionModel;
+        foreach (int id in album.characterDic.Keys.Take(10).ToList())
+            album.ChangeState(id, PhotoType.Character, PhotoState.New);
+        return Profile();
+    }
+
+    [ViewSample("MainMenuCatalogView"), ViewSample("GameSettingView"), ViewSample("GameSettingNewView")]
     public static object Profile()
     {
         PlayerPortrait.GiveDefaults();

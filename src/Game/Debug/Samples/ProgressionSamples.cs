@@ -1,3 +1,5 @@
+using QTK;
+
 /// <summary>What the recipe book and prosperity show when they are looked at alone.</summary>
 public static class ProgressionSamples
 {
@@ -26,7 +28,7 @@ public static class ProgressionSamples
         return new CookBookDetailsViewData { cookBookVO = Book.GetCookBookVOById(Pizza) };
     }
 
-    [ViewSample("CookBookCompleteView")]
+    [ViewSample("CookBookCompleteView", Seconds = 4.5)]
     public static object Cooked() => new CookBookCompleteViewData { cookBookVO = Book.GetCookBookVOById(Pancakes) };
 
     [ViewSample("CookBookBuyConfirmView")]
@@ -51,5 +53,20 @@ public static class ProgressionSamples
     {
         ProsperityLevelManager.Instance.ChangeProsperityPBData(new() { userProsperityLevel = 7 });
         return new ProsperityPreViewData { isOpen = true };
+    }
+
+    /// <summary>It borrows the top bar's button.</summary>
+    [ViewSample("BoomingNode_baioti", Seconds = 3)]
+    public static object Unlocking()
+    {
+        ViewManager.Instance.ShowView<TopUIViewLogic>(null, ViewManager.ViewLayer.POP, false);
+        return null;
+    }
+
+    [ViewSample("EnergyView")]
+    public static object Tired()
+    {
+        Tween.After(0.05, static () => EventManager.Instance.DispatchEvent(UserEventType.UPDATE_ENERGY_COUNTDOWN, 252));
+        return null;
     }
 }

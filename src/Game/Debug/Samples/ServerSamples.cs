@@ -21,7 +21,16 @@ public static class ServerSamples
     };
 
     [ViewSample("GameNoticeView")]
-    public static object Notice() => new GameNoticeViewData();
+    public static object Notice()
+    {
+        var profile = ObjectManager.instance.userDataModel;
+        profile.gameNoticeTitle = "The terrace is open!";
+        profile.gameNoticeContent = "Daniel has put up the parasols, and there are twenty new levels to go with the lemonade.\n\nSee you there!";
+        return new GameNoticeViewData();
+    }
+
+    [ViewSample("CommonAlertView")]
+    public static object NewerGame() => new CommonAlertViewData { content = LocalizedLang.GetUIValueByKey(LangTypeKey.Data_Conflict_Reload) };
 
     [ViewSample("SetUserNameView")]
     public static object Name() => new SetUserNameViewData { name = "Orvia" };

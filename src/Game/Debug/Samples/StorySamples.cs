@@ -24,4 +24,26 @@ static class StorySamples
         });
         return null;
     }
+
+    [ViewSample("LoginVideo", Seconds = 4.5)]
+    static LoginVideoData Film() => new() { videoFilePath = "Video/video2" };
+
+    [ViewSample("CurtainView", Seconds = 1.2)]
+    static object Iris()
+    {
+        Tween.After(0.05, static () => QTK.ViewManager.viewLogicList.OfType<CurtainViewLogic>().First()
+            .PlayCurtain(0.5f, 2, 0.5f, "Later that evening", default, 900, null));
+        return null;
+    }
+
+    [ViewSample("GuideView", Seconds = 1.2)]
+    static object NewProp()
+    {
+        Tween.After(0.05, static () =>
+        {
+            var guide = GameObject.FindComponent<GuideViewLogic>();
+            guide.PlayNewFunAnim(guide.GameObject, (int)EItemID.Hint, null);
+        });
+        return null;
+    }
 }

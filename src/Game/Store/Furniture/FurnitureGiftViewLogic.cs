@@ -31,7 +31,7 @@ public sealed class FurnitureGiftViewLogic : GiftDialogLogic
             return;
         MainPopManager.Instance.CanPop = false;
         CloseViewAin();
-        TownSlotManager.Instance.PreviewCosplayByList(looks, true, furnitureModel.UpdateCoplayChooseViewExit, "Exchange1_Title");
+        TownSlotManager.Instance.PreviewCosplayByList(looks, true, furnitureModel.UpdateCoplayChooseViewExit, "Furniture_Title");
     }
 
     protected override void EndGift() => furnitureModel.ResetData();

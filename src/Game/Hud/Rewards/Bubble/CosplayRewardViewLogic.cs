@@ -66,8 +66,13 @@ public sealed class CosplayRewardViewLogic : BaseViewLogic, IBaseViewAnimation
     {
         Content.SetSize(0, Math.Max(1, rewards.Count) * Pitch + Margin);
         for (int i = 0; i < rewards.Count; i++)
-            CloneGamemObject(CosplayRewardItem, Content, new((i - (rewards.Count - 1) / 2f) * Pitch, 0, 0))
-                .GetComponent<AwardItemLogic>().InitView(rewards[i], this);
+        {
+            var cell = CloneGamemObject(CosplayRewardItem, Content, new((i - (rewards.Count - 1) / 2f) * Pitch, 0, 0)).GetComponent<AwardItemLogic>();
+            cell.InitView(rewards[i], this);
+            // A look has no count, and takes its room too.
+            if (rewards.Count == 1 && cell.Text.Value.IsNullOrEmpty())
+                (cell.Icon.Transform.LocalPosition, cell.Icon.Transform.LocalScale) = (Vector3.Zero, new(1.6f));
+        }
     }
 
     /// <summary>Near an edge the bubble moves aside; its tip stays.</summary>
