@@ -15,6 +15,8 @@ public sealed class GalleryStage : Component
             LevelStage.Play(SampleLevel);
             return GuideManager.Instance.mGameViewLogic.GameObject;
         }
+        if (view is "ChallengeUI")
+            return ChallengeSamples.PlayLevel();
         var sample = ViewSampleAttribute.Of(view);
         LevelStage.Prepare();
         Clear();

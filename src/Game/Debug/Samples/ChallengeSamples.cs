@@ -40,6 +40,17 @@ public static class ChallengeSamples
         itemRewardList = RewardText.Prizes("2;1211;107", '|', ';'), Text = LocalizedLang.GetUIValueByKey("challenge_reward_tips", ["3"]),
     };
 
+    /// <summary>Score, moves and clocks lie around a board.</summary>
+    public static GameObject PlayLevel()
+    {
+        LevelStage.Prepare();
+        Stepped();
+        GameViewLogicData.Instance.GameCsvType = GameCSVType.Challenge;
+        ObjectManager.instance.gameDataModel.LoadChallengeGameVO(Challenge.GetLevels()[2].stage);
+        LevelStage.Play();
+        return GuideManager.Instance.mGameViewLogic.GameObject;
+    }
+
     /// <summary>Opens one of the two maps, with so many levels won and their chests taken.</summary>
     public static object Open(int version, int won)
     {

@@ -62,11 +62,4 @@ public static class ProgressionSamples
         ViewManager.Instance.ShowView<TopUIViewLogic>(null, ViewManager.ViewLayer.POP, false);
         return null;
     }
-
-    [ViewSample("EnergyView")]
-    public static object Tired()
-    {
-        Tween.After(0.05, static () => EventManager.Instance.DispatchEvent(UserEventType.UPDATE_ENERGY_COUNTDOWN, 252));
-        return null;
-    }
 }

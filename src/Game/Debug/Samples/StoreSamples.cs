@@ -45,8 +45,14 @@ public static class StoreSamples
     }
 
     [ViewSample("PiggyBankHelpView")] public static object PiggyHelp() => Piggy();
-    [ViewSample("EnergyView")] public static object Energy() => new EnergyViewData { isConsume = true, consumeNum = 99 };
     [ViewSample("BuyPropView")] public static object Prop() => new BuyPropViewData { btnStr = "10" };
+
+    [ViewSample("EnergyView")]
+    public static object Energy()
+    {
+        Tween.After(0.05, static () => EventManager.Instance.DispatchEvent(UserEventType.UPDATE_ENERGY_COUNTDOWN, 252));
+        return new EnergyViewData { isConsume = true, consumeNum = 99 };
+    }
 
     /// <returns>The month cards.</returns>
     static List<ShopVO> OpenAll()

@@ -32,7 +32,7 @@ static class StorySamples
     static object Iris()
     {
         Tween.After(0.05, static () => QTK.ViewManager.viewLogicList.OfType<CurtainViewLogic>().First()
-            .PlayCurtain(0.5f, 2, 0.5f, "Later that evening", default, 900, null));
+            .PlayCurtain(0.5f, 2, 0.5f, "S9001_13", default, 900, null));
         return null;
     }
 

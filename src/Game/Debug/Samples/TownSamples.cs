@@ -3,7 +3,7 @@ using QTK;
 /// <summary>What the town's screens show when they are looked at alone.</summary>
 public static class TownSamples
 {
-    [ViewSample("AreaCompleteView")]
+    [ViewSample("AreaCompleteView", Seconds = 3)]
     public static object Postcard() => new AreaCompleteData { curIAreaComplete = new() { mainImg = "icon_openar_table_1_big" } };
 
     [ViewSample("CosplayChoseView")]
@@ -12,7 +12,10 @@ public static class TownSamples
     [ViewSample("CosplayView")]
     public static object Showcase()
     {
-        ObjectManager.instance.cosplayDataModel.InitModel();
+        var costumes = ObjectManager.instance.cosplayDataModel;
+        costumes.InitModel();
+        costumes.SaveCosplaySlot(1003, 1, true);
+        costumes.SaveCosplaySlot(1004, 1, true);
         return null;
     }
 
