@@ -4,7 +4,7 @@ using Xunit.Abstractions;
 
 namespace Tests;
 
-/// <summary>Taps, drags and Escape at random, while the date jumps. MONKEY_TAPS makes it longer, MONKEY_SEED another.</summary>
+/// <summary>Taps, drags, Escape and kills at random, while the date jumps. MONKEY_TAPS makes it longer, MONKEY_SEED another.</summary>
 public sealed class MonkeyTests(ITestOutputHelper output) : RobotWorld
 {
     const int TapsBetweenRests = 60;
@@ -69,14 +69,15 @@ public sealed class MonkeyTests(ITestOutputHelper output) : RobotWorld
                 Hand.Tap(place);
             return Regex.Replace(path, "^.*?Layer/([^/]+).*(/[^/]+)$", "$1$2");
         }
-        if (draw < 84)
-            Hand.Tap(Anywhere);
-        else if (draw < 91)
-            Hand.Draw([Anywhere, Anywhere, Anywhere]);
-        else if (draw < 99)
-            Hand.Escape();
-        else
-            WallClock.Skip(TimeSpan.FromHours(chance.Next(1, 100)));
-        return draw < 84 ? "a tap" : draw < 91 ? "a drag" : draw < 99 ? "Escape" : "a jump of the date";
+        (string Name, Action Do) deed = draw switch
+        {
+            < 83 => ("a tap", () => Hand.Tap(Anywhere)),
+            < 90 => ("a drag", () => Hand.Draw([Anywhere, Anywhere, Anywhere])),
+            < 97 => ("Escape", Hand.Escape),
+            < 99 => ("a jump of the date", () => WallClock.Skip(TimeSpan.FromHours(chance.Next(1, 100)))),
+            _ => ("a kill", Start),
+        };
+        deed.Do();
+        return deed.Name;
     }
 }
