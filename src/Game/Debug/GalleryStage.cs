@@ -19,6 +19,8 @@ public sealed class GalleryStage : Component
             return ChallengeSamples.PlayLevel();
         var sample = ViewSampleAttribute.Of(view);
         LevelStage.Prepare();
+        // The picture is taken before any store could say its prices.
+        ProductModel.Instance.shopList.ForEach(static product => product.localPrice = "$" + product.price);
         Clear();
         return Views.Template(view)?.GetComponent<BaseViewLogic>() is null
             ? Views.Create(view, ViewManager.Instance.normal.Transform)

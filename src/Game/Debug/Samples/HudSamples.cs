@@ -10,6 +10,13 @@ public static class HudSamples
     [ViewSample("CosplayRewardView")]
     public static object Bubble() => new CosplayRewardViewData { rewardList = Some("1001;120|2102;1|1004;5"), isClickClose = false };
 
+    [ViewSample("CommonRewardView", Seconds = 0.8)]
+    public static object Flight()
+    {
+        QTK.ViewManager.Instance.ShowView<TopUIViewLogic>(TopBar(), QTK.ViewManager.ViewLayer.POP, false);
+        return new CommonRewardViewData { rewardVo = Some("1001;120")[0] };
+    }
+
     [ViewSample("CommonCompleteView")]
     public static object AllWon() => new CommonCompleteViewData { btnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Currency_OK) };
 

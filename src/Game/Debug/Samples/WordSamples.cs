@@ -15,6 +15,14 @@ public static class WordSamples
         return null;
     }
 
+    /// <summary>Somebody new would be taken straight into the first level.</summary>
+    [ViewSample("LoadingSubView")]
+    public static object Returning()
+    {
+        LevelOptions.JumpTo(13);
+        return null;
+    }
+
     [ViewSample("WordDictionaryView")]
     public static object FoundWords()
     {
