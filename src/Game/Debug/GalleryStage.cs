@@ -19,6 +19,7 @@ public sealed class GalleryStage : Component
             return ChallengeSamples.PlayLevel();
         var sample = ViewSampleAttribute.Of(view);
         LevelStage.Prepare();
+        CrossTools.InitMainColor();
         // The picture is taken before any store could say its prices.
         ProductModel.Instance.shopList.ForEach(static product => product.localPrice = "$" + product.price);
         Clear();

@@ -39,7 +39,6 @@ public static class StoreSamples
     [ViewSample("PiggyBankSettlementView")]
     public static object PiggyStep()
     {
-        CrossTools.InitMainColor();
         CrossTools.InitCurStageStyle(new() { level_id = LevelOfAllOffers });
         return Piggy();
     }

@@ -47,7 +47,6 @@ public static class WordSamples
     [ViewSample("SettlementView")]
     public static object SubResults()
     {
-        CrossTools.InitMainColor();
         var won = Win($"{(int)EItemID.ComboStar};2|{(int)EItemID.ThemeChip};1");
         won.ForEach(static item => ObjectManager.instance.itemDataModel.ChangeItemNum(item.id, item.num));
         return new SettlementViewData { rewardList = won };
