@@ -22,6 +22,10 @@ public static class StoryScratch
         {
             RecordJson.Fill(StaticDataManager.instance.LanguageStory, texts);
             StaticDataManager.instance.LanguageStory.InitMap();
+            var rows = new SerializableDataMap<string, LangVO>(nameof(LangVO.key));
+            RecordJson.Fill(rows, texts);
+            rows.InitMap();
+            Localization.SetLangMap(rows);
             LocalizedLang.InitLocalizationLang();
         }
         return text;

@@ -21,6 +21,6 @@ public sealed class MailOptions : DeveloperOptions
         if (!SendActivityMailShowView)
             return;
         DebugConsole.HidePanel();
-        ViewManager.Instance.ShowView<MailViewLogic>(new MailViewLogicData { mailVOList = mails.getIMailVOList(true) }, ViewManager.ViewLayer.NORMAL, false);
+        MailViewLogic.Show(mails.getIMailVOList(true));
     }
 }

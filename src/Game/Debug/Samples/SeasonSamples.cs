@@ -17,7 +17,7 @@ public static class SeasonSamples
     public static object Results()
     {
         StartHalloween();
-        return new HalloweenSettlementData { spaceNum = 5, maxNum = 30, progressNum = 7, itemArray = [null, Player.halloweenModel.rewardList[1]] };
+        return new HalloweenSettlementData { spaceNum = 5, maxNum = 30, progressNum = 7, itemArray = [.. Player.halloweenModel.rewardList[..2]] };
     }
 
     static object StartHalloween()

@@ -43,7 +43,7 @@ public abstract class SettingsDialogLogic : DialogLogic
         NoticeBtn.Value = Settings.IsNoticeOn();
     }
 
-    public virtual void OnClickMail() => HandOver(static () => Native.SendMail(LocalizedLang.GetUIValueByKey(LangTypeKey.Email_Title)));
+    public virtual void OnClickMail() => HandOver(NativeManager.WriteToSupport);
     public void OnClickPrivacy() => Read(GameSettingNewHelpViewData.Page.Privacy);
 
     protected virtual void SwitchNotices(bool isOn) => Settings.SetNoticeSwitch(isOn);

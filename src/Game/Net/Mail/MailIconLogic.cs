@@ -23,7 +23,7 @@ public sealed class MailIconLogic : MainUIButtonLogic
         if (mails.Count == 0)
             TipViewLogic.Show(LocalizedLang.getString("Tip_MailTimeout"));
         else
-            ViewManager.Instance.ShowView<MailViewLogic>(new MailViewLogicData { mailVOList = mails }, ViewManager.ViewLayer.NORMAL, false);
+            MailViewLogic.Show(mails);
     }
 
     protected override void OnEnable()

@@ -24,6 +24,10 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
 
     bool isClaimed;
 
+    public static void Show(List<IMailVO> mails) => ViewManager.Instance.ShowView<MailViewLogic>(
+        new MailViewLogicData { mailVOList = mails, playBtnPosition = ObjectManager.GetInstance().mailModel.Animation_TargetPosition },
+        ViewManager.ViewLayer.NORMAL, false);
+
     public override void OnEnter()
     {
         mailVO = DataOrNew<MailViewLogicData>().mailVOList.FirstOrDefault() ?? new();
@@ -110,10 +114,36 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
             // A purchase has been paid before its letter was written.
             changeReward = !mailVO.isReplacementOrder,
         };
+        var play = DataOrNew<MailViewLogicData>().playBtnPosition;
+        list.callBack = () => FlyProps(list.rewardList, play);
+        foreach (var look in list.itemRewardList.Where(reward => list.changeReward && RewardPicture.IsCostume(reward)))
+            if (ObjectManager.GetInstance().cosplayDataModel.isCosplayLock(look.id, look.itemValue))
+                InfoReport.ReportSlotGet(look.id, (int)CostumeWay.Free, look.itemValue);
         // The list only shows days without postcards.
         foreach (var days in list.itemRewardList.Where(reward => list.changeReward && reward.itemType == ItemRewardType.Ads))
             ObjectManager.GetInstance().userADDataModel.AddAdFreeTime(days.itemValue == -1 ? -1 : days.itemValue * TimeSpan.SecondsPerDay);
         ViewManager.Instance.ShowView<CommonReceiveRewardsViewLogic>(list, ViewManager.ViewLayer.POP, false);
+    }
+
+    /// <summary>What helps in a level goes into Play.</summary>
+    static void FlyProps(List<ItemVO> rewards, Vector3 play)
+    {
+        if (ViewManager.Instance.canvas is not { } canvas || !canvas.Exists())
+            return;
+        var props = rewards.FindAll(static reward => (EItemID)reward.id is EItemID.Lightning or EItemID.Hint or EItemID.Finger).ConvertAll(prop =>
+        {
+            var image = new GameObject("MailProp", true).AddComponent<Image>();
+            image.Transform.SetParent(canvas.Transform, false);
+            image.Sprite = Assets.Load<Sprite>(RewardPicture.NameOf(prop));
+            image.SetNativeSize();
+            return image.Transform;
+        });
+        if (props.Count > 0)
+            CurveMoveList.GetEntity().StartMove(0.8f, 0.1f, props[0].Position + Vector3.UnitX, play, props, static prop =>
+            {
+                AudioManager.Instance.PlayEffect("sound_sign_in_ prop_fly");
+                Destroy(prop.GameObject);
+            }, null, true);
     }
 
     void ShowRewards()

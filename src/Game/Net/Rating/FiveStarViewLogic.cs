@@ -96,7 +96,7 @@ public sealed class FiveStarViewLogic : CountedDialogLogic
             return;
         AnalyticInit.OnEvent("g_email", "");
         AudioManager.Instance.PlayEffect("sound_button_click");
-        SDKManager.Instance.nativeManager.SendMail(LocalizedLang.GetUIValueByKey(LangTypeKey.Email_Title));
+        NativeManager.WriteToSupport();
     }
 
     public void _onEvent(bool isOpen, int later, int grade, int closeType)

@@ -15,6 +15,10 @@ public class NativeManager
     /// <summary>There is an address to write to.</summary>
     public static bool CanSendMail => SDKManager.Instance.nativeManager.config.supportMail.IsNotNullAndEmpty();
 
+    public static void WriteToSupport() => SDKManager.Instance.nativeManager.SendMail(
+        LocalizedLang.GetUIValueByKey(LangTypeKey.Email_Title), LocalizedLang.GetUIValueByKey(LangTypeKey.Email_AlertTitle),
+        LocalizedLang.GetUIValueByKey(LangTypeKey.Email_AlertMessage), LocalizedLang.GetUIValueByKey(LangTypeKey.Email_AlertBtnTitle));
+
     public virtual string GetPackageName() => "";
     public virtual string GetAppName() => "";
     /// <summary>The game's version, such as "1.2.0".</summary>

@@ -97,8 +97,11 @@ public sealed partial class StageLogicData
             AskForItem(GamePlayType.GPT_CHALLENGE_COLLECTION);
     }
 
+    public void OnCollectCookbook() => ReplaceDish(GamePlayType.GPT_CHALLENGE_COOKBOOK);
+    public void OnCollectJumpCookbook() => ReplaceDish(GamePlayType.GPT_CHALLENGE_JUMP_COOKBOOK);
+
     /// <summary>A dish, still or jumping, is off the board, and the next one is hidden.</summary>
-    public void OnCollectCookbook(GamePlayType kind)
+    void ReplaceDish(GamePlayType kind)
     {
         m_mainStage.GetGamePlayCsvData(kind)?.GetCollectItems().Clear();
         AskForItem(kind);

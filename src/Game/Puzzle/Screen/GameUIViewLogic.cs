@@ -392,7 +392,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
         ComboView.InitComboStar();
         Side.AfterEnter();
         Exchange.AfterEnter();
-        LevelStartReport.Send();
+        LevelStartReport.UploadEnterGameData();
         if (curGameVO.newStage)
         {
             curGameVO.newStage = false;

@@ -25,6 +25,9 @@ public abstract class ScrollViewBase
     protected bool isCreateInitialItem;
     protected Action<int, GameObject> updateItemAction;
 
+    /// <summary>A row has changed ends; the number is that of the first row that has items now.</summary>
+    public event Action<int> rollingAction;
+
     /// <summary>0 for a list that goes sideways, 1 for one that goes down.</summary>
     protected abstract int Axis { get; }
     protected float Step => Axis == 0 ? spaceBetweenX : spaceBetweenY;
@@ -128,6 +131,7 @@ public abstract class ScrollViewBase
                 break;
         }
         recordCount = isUpOrLeft ? recordCount + 1 : Math.Max(1, recordCount - 1);
+        rollingAction?.Invoke(recordCount - 1);
     }
 
     void Count(int initialCount, int maxCount)

@@ -74,7 +74,10 @@ public sealed class ChallengeDisplay(GameUIViewLogic view) : ScreenPart(view)
             flying.MoveTo(ChallengeUI?.ChallengeCookImg.Transform.Position ?? default, 1).SetEase(Ease.InOutSine).OnComplete(() =>
             {
                 element.Recovery();
-                Stage.OnCollectCookbook(found.GPT);
+                if (found.GPT == GamePlayType.GPT_CHALLENGE_JUMP_COOKBOOK)
+                    Stage.OnCollectJumpCookbook();
+                else
+                    Stage.OnCollectCookbook();
                 waiters?.PlayPuppetAndCookAim(true);
             });
             return;

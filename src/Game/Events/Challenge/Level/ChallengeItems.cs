@@ -89,7 +89,7 @@ public sealed class ChallengeItems(GameViewLogic level)
                 hopping.PlayMoveAnimation(next.Content.Transform.Position);
                 return;
             }
-        Stage.OnCollectCookbook(jumping);
+        Stage.OnCollectJumpCookbook();
         if (!Stage.NowPlaneData.IsWin)
             EventManager.Instance.DispatchEvent(Level.OnRefreshCookbookBubble, null);
     }

@@ -86,12 +86,15 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
                 ViewLayer.POP, true);
     }
 
+    public void PlayPointAnimById(int index, float duration) => LevelItem.PlayPointAnim(index, duration);
+    public void RefreshRewards() => InitRewards();
+
     /// <summary>After a chest: the next one that is due, and after the last of them the next step.</summary>
     public void ToMoveNextPage()
     {
         if (!this.Exists())
             return;
-        InitRewards();
+        RefreshRewards();
         if (isPlayAnim || currentPage >= Challenge.GetStageByLevelId(LastWon + 1))
             return;
         if (IsNextStepOpen)

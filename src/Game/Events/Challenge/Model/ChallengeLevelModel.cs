@@ -84,7 +84,7 @@ public class ChallengeLevelModel : BaseModel
         EventManager.Instance.AddEventListener(UserEventType.UPDATE_TIMER, TodayRefresh);
         CheckChallengeStageOpen();
         Chests.CheckChallengeReward();
-        TodayRefresh(0, null);
+        CheckChallengeDataReset();
     }
 
     public bool judgeChallengeLevelOpen() => StaticDataManager.instance.IsLoadFinish(false) && challengeLevelVo.isOpen;
@@ -178,6 +178,14 @@ public class ChallengeLevelModel : BaseModel
     {
         GameConst.GAME_SCENE = GameSceneType.ChallengeScene;
         OpenChallengeView(true);
+    }
+
+    public void CheckChallengeDataReset()
+    {
+        if (!GetChallengeOpenState() || WallClock.Now < LastResetDay.AddDays(1).AddHours(ChallengeResetTime))
+            return;
+        Log.I("刷新挑战关挑战次数");
+        ResetChallengeData();
     }
 
     public void ResetChallengeData()
@@ -349,13 +357,7 @@ public class ChallengeLevelModel : BaseModel
     void OnStageUpdate(int tag, object data) => CheckChallengeStageOpen();
 
     /// <summary>Looks at the clock every second, so that the tickets are on time also after the machine has slept.</summary>
-    void TodayRefresh(int tag, object data)
-    {
-        if (!GetChallengeOpenState() || WallClock.Now < LastResetDay.AddDays(1).AddHours(ChallengeResetTime))
-            return;
-        Log.I("刷新挑战关挑战次数");
-        ResetChallengeData();
-    }
+    void TodayRefresh(int tag, object data) => CheckChallengeDataReset();
 
     static void GiveFreeTickets(int count)
     {

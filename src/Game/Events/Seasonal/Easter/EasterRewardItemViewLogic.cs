@@ -1,7 +1,7 @@
 using QTK;
 
 /// <summary>A step of the row: an egg with a surprise in it, or what came out.</summary>
-public sealed class EasterRewardItemViewLogic : Component, IListItem<CommonConversionRewardItem, EasterViewLogic>
+public sealed class EasterRewardItemViewLogic : EventTarget, IListItem<CommonConversionRewardItem, EasterViewLogic>
 {
     public GameObject ImgArrowIcon, ImgItemBg, RewardNode;
     public AwardItemLogic ImgItemIcon;
@@ -12,6 +12,8 @@ public sealed class EasterRewardItemViewLogic : Component, IListItem<CommonConve
     public EasterViewLogic parentLogic { get; set; }
 
     static CommonEasterConversionModel Model => ObjectManager.instance.commonEasterConversionModel;
+
+    protected override void OnCreate() => AddEventListener(CustomEvent.EventTypeVal.EasterMainUIRewardUpdate, EventUpdateUI);
 
     public void Init()
     {
@@ -25,6 +27,19 @@ public sealed class EasterRewardItemViewLogic : Component, IListItem<CommonConve
         ImgItemIcon.InitView(data.rewardItem, parentLogic);
         ImgRewardIcon.Sprite = parentLogic.Load<Sprite>($"ui_easter_eggs_{step % parentLogic.imgBoxEggArr.Count + 1}");
         ProgressLab.Value = $"{Math.Min(step + 1, parentLogic.ShownSteps)}/{step + 1}";
+    }
+
+    /// <summary>The egg that was just painted keeps its secret until the chest opens.</summary>
+    public void EventUpdateUI(int tag, object news)
+    {
+        if (data is null)
+            return;
+        Init();
+        if (news is not EasterRewardItemUpdateData painted || painted.idx != data.rewardIdx)
+            return;
+        ImgItemBg.SetActive(false);
+        RewardNode.SetActive(true);
+        painted.callBack(ImgRewardIcon.Transform);
     }
 
     public void OnClickPreview()

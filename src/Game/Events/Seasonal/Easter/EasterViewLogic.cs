@@ -33,6 +33,8 @@ public sealed class EasterViewLogic : CountedDialogLogic
         NormalNode.SetActive(!mIsOverReward);
         OverRewardNode.SetActive(mIsOverReward);
         SkeletonGraphic.SetAnimation(0, "idle", true);
+        ShownSteps = Model.GetUnLockNum();
+        tableView.UpdateList(Model.getRewardItemList()[..Model.StepCount], this);
         ShowSteps();
         if (mIsOverReward)
             ShowExchange();
@@ -94,8 +96,6 @@ public sealed class EasterViewLogic : CountedDialogLogic
 
     void ShowSteps()
     {
-        ShownSteps = Model.GetUnLockNum();
-        tableView.UpdateList(Model.getRewardItemList()[..Model.StepCount], this);
         tableView.GetScrollRect().HorizontalPosition = ShownSteps < 3 ? 0 : (float)ShownSteps / Model.StepCount;
         ConfirmText.Value = $"{Model.GetCurrentNeedItemNum()}";
         RabbitBtn.SetActive(ShownSteps < Model.StepCount);
@@ -127,16 +127,20 @@ public sealed class EasterViewLogic : CountedDialogLogic
         SkeletonGraphic.AddAnimation(0, "idle", true);
         int which = step.rewardIdx % imgBoxEggArr.Count;
         bool isLast = step.rewardIdx + 1 >= Model.StepCount;
+        var from = Transform;
         ImgEffectEgg.Sprite = Load<Sprite>($"ui_easter_eggs_{which + 1}");
         AudioManager.Instance.PlayEffect("sound_main_caipuchuxian");
         new Sequence().AppendInterval(0.2).AppendCallback(() => AnimEggEffect.Play("EasterView_Effect_EggAni_ani"))
             .AppendInterval(2).AppendCallback(() => Hop(imgBoxEggArr[which]))
             .AppendInterval(0.35).AppendCallback(() =>
             {
+                ShownSteps = Model.GetUnLockNum();
                 ShowSteps();
+                DispatchEvent(CustomEvent.EventTypeVal.EasterMainUIRewardUpdate,
+                    new EasterRewardItemUpdateData { idx = step.rewardIdx, callBack = egg => from = egg });
                 ReceiveAllEffect.SetActive(isLast);
             })
-            .AppendInterval(isLast ? 3.5 : 1).SetTarget(this).OnComplete(() => OpenRewardUI(step));
+            .AppendInterval(isLast ? 3.5 : 1).SetTarget(this).OnComplete(() => OpenRewardUI(step, from));
     }
 
     void Hop(Transform egg)
@@ -155,14 +159,13 @@ public sealed class EasterViewLogic : CountedDialogLogic
         }).SetTarget(this);
     }
 
-    void OpenRewardUI(CommonConversionRewardItem step)
+    void OpenRewardUI(CommonConversionRewardItem step, Transform item)
     {
-        var cell = tableView.GameObject.GetComponentsInChildren<EasterRewardItemViewLogic>().FirstOrDefault(shown => shown.data == step);
         // The chest would pay an item once more.
         if (RewardPicture.IsCostume(step.rewardItem))
             ViewManager.Instance.ShowView<TaskView_openbox_nodeLogic>(new TaskView_openbox_nodeData
             {
-                RewardList = [step.rewardItem], boxType = GoldenChest, starItem = (cell?.Transform ?? Transform).Position, isExtendReward = true,
+                RewardList = [step.rewardItem], boxType = GoldenChest, starItem = item.Position, isExtendReward = true,
             }, ViewManager.ViewLayer.NORMAL, false);
         else
             ViewManager.Instance.ShowView<CommonReceiveRewardsViewLogic>(

@@ -6,7 +6,11 @@ public sealed class HalleweenProgress : BaseViewLogic
 {
     const float FillAfter = 0.7f, progressTime = 0.6f;
 
-    public Slider Bar;
+    /// <summary>The stretch between two rewards, with a stub for what lies behind and one for what is still to come.</summary>
+    public Slider FirstProgress, SecondProgress, ThirdProgress;
+    /// <summary>The look that was reached last.</summary>
+    public FurnitureTableCellLogic LeftCell;
+    public GameObject LeftHelloweenItem;
     public Text LeftLevel, RightLevel, InfoLab, NextText;
     public Image Prize;
     public GameObject RightFinish, Cheer, HomeBtn;
@@ -43,8 +47,9 @@ public sealed class HalleweenProgress : BaseViewLogic
             LevelPrize.InitView(paid, this);
         }
         HomeBtn.SetActive(LeadsOn);
-        Bar.Value = (Won - 1f) / Step;
-        Bar.ValueTo((float)Won / Step, progressTime).SetDelay(FillAfter).OnComplete(ShowReached);
+        ShowNeighbours();
+        SecondProgress.Value = (Won - 1f) / Step;
+        SecondProgress.ValueTo((float)Won / Step, progressTime).SetDelay(FillAfter).OnComplete(ShowReached);
     }
 
     public override bool OnBackPressed()
@@ -55,6 +60,18 @@ public sealed class HalleweenProgress : BaseViewLogic
 
     public void OnClickNext() => Leave(LeadsOn ? ObjectManager.instance.gameDataModel.DoPlayStageLogic : GoHome);
     public void OnClickHome() => Leave(GoHome);
+
+    void ShowNeighbours()
+    {
+        FirstProgress.SetSelfActive(From > 0);
+        ThirdProgress.SetSelfActive(From + Step < data.maxNum);
+        (FirstProgress.Value, ThirdProgress.Value) = (1, 0);
+        if (data.itemArray[0] is not { } last || last == Reward || !RewardPicture.IsCostume(last))
+            return;
+        LeftHelloweenItem.SetActive(true);
+        (LeftCell.data, LeftCell.parentLogic) = (last, this);
+        LeftCell.Init();
+    }
 
     void ShowReached()
     {

@@ -4,7 +4,7 @@ using QTK;
 /// <summary>What is told about a level that begins, or is taken up again.</summary>
 public static class LevelStartReport
 {
-    public static void Send()
+    public static void UploadEnterGameData()
     {
         var (player, level) = (ObjectManager.GetInstance(), GameViewLogicData.Instance.StageData);
         var rows = level.GetAllGamCsvData();

@@ -18,7 +18,7 @@ public sealed class SettlementBar : Component
 
     /// <param name="held">With what the level has brought, and before the prize has taken its share.</param>
     /// <param name="isFull">Called when a full bar has been shown to be so.</param>
-    public void Show(int held, int earned, int needed, Action isFull)
+    public void Show(int held, int earned, int needed, Func<Transform, Transform, int, Vector3[]> pathOf, Action isFull)
     {
         int before = Math.Max(0, held - earned);
         Progress.Value = $"{before}/{needed}";
@@ -30,7 +30,7 @@ public sealed class SettlementBar : Component
         if (earned < 1)
             Later(0.01, Finish);
         for (int k = 0; k < earned; k++)
-            Fly(k, k > 0 ? null : () =>
+            Fly(k, pathOf, k > 0 ? null : () =>
             {
                 ArriveEffect.SetActive(true);
                 ComponentUtil.SequenceScalAnim(Icon, RewardMotion.kvpPropBtn);
@@ -54,7 +54,7 @@ public sealed class SettlementBar : Component
     public void Squash(Action then) => Prize.Transform.ScaleTo(new Vector3(1, 0.85f, 1), 0.333).SetDelay(0.6).SetEase(Ease.Linear).OnComplete(then);
 
     /// <summary>The first hovers a while; the others follow it closely.</summary>
-    void Fly(int k, Action arrived)
+    void Fly(int k, Func<Transform, Transform, int, Vector3[]> pathOf, Action arrived)
     {
         var thing = Instantiate(Flyer, Source).Transform;
         thing.LocalScale = Vector3.Zero;
@@ -74,8 +74,8 @@ public sealed class SettlementBar : Component
 
         Vector3 Curve(float along)
         {
-            var bend = Way[k % Way.Count].Position;
-            return Vector3.Lerp(Vector3.Lerp(Source.Position, bend, along), Vector3.Lerp(bend, Icon.Position, along), along);
+            var path = pathOf(Source, Icon, k);
+            return Vector3.Lerp(Vector3.Lerp(path[0], path[1], along), Vector3.Lerp(path[1], path[2], along), along);
         }
     }
 

@@ -14,6 +14,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
     public AniButton AdButton, NextButton, NextBigButton, fullNextButton;
     public Animation contentNode, openBoxNode, unlockThemeNode, bravoNode;
     public Transform BoxAnimCopy;
+    public List<Transform> CoinWay;
 
     IStarBoxVO m_StarBoxVo;
     IUIStyleVO m_UIStyleVO;
@@ -56,6 +57,10 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
                 OnNextClick();
         });
     }
+
+    public Vector3[] GetStarPath(Transform begin, Transform end, int index) => PathBy(StarSliderAnim.Way, begin, end, index);
+    public Vector3[] GetFragmentPath(Transform begin, Transform end, int index) => PathBy(FragmentSliderAnim.Way, begin, end, index);
+    public Vector3[] GetCoinPath(Transform begin, Transform end, int index) => PathBy(CoinWay, begin, end, index);
 
     public void EnterAnimation(Action onComplete) => MotionUITools.DoEnterPopUIAnimation(contentNode.Transform, null, null, onComplete);
     public void ExitAnimation(Action onComplete) => MotionUITools.DoExitPopUIAnimation(contentNode.Transform, null, onComplete);
@@ -116,7 +121,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
             Items.OpenStarBox(box.id);
         if (!Player.userDataModel.IsOpenStarBox())
             return 1;
-        Later(0.133, () => StarSliderAnim.Show(held, earned, box.Count, BoxShakeAnim));
+        Later(0.133, () => StarSliderAnim.Show(held, earned, box.Count, GetStarPath, BoxShakeAnim));
         return earned >= 1 ? 4.11 : 2.51;
     }
 
@@ -135,7 +140,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
             return 1;
         if (m_UIStyleIsFull = held >= theme.chipCount)
             Progress.GetUIStyle(theme.id);
-        Later(0.233, () => FragmentSliderAnim.Show(held, earned, theme.chipCount, ThemeShakeAnim));
+        Later(0.233, () => FragmentSliderAnim.Show(held, earned, theme.chipCount, GetFragmentPath, ThemeShakeAnim));
         return earned >= 1 ? 3.844 : 2.244;
     }
 
@@ -239,4 +244,8 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
     }
 
     void Later(double seconds, Action then) => Tween.After(seconds, then).SetTarget(this);
+
+    /// <summary>Things that follow each other take the bends in turn.</summary>
+    static Vector3[] PathBy(List<Transform> bends, Transform begin, Transform end, int index)
+        => [begin.Position, bends[index % bends.Count].Position, end.Position];
 }

@@ -11,8 +11,9 @@ public static class StaffRows
     public static bool ShowInShop(this INPCEmployShopVO offer) => offer.IsShow == 1;
     public static bool isNpcUnlock(this INPCEmployShopVO offer) => Player.npcModel.IsUnlock(offer.NpcID);
 
-    /// <summary>Whether the person's pictures are there. They all come with the game, and none is downloaded.</summary>
-    public static bool isTaskUnlock(this INPCEmployShopVO offer) => Npc(offer.NpcID) != null;
+    /// <summary>Those who are for sale wait for what a base package leaves out.</summary>
+    public static bool isTaskUnlock(this INPCEmployShopVO offer)
+        => !Player.npcEmployModel.ShopNpcIDList.Contains(offer.NpcID) || StaticDataManager.instance.IsLoadFinish(false);
 
     public static INpcItem Npc(int npcID) => StoryDataManager.Instance.NpcMap.GetItem(npcID);
     public static ICharacterItem Body(this INpcItem npc) => StoryDataManager.Instance.GetCharacterById(npc.CharacterID);

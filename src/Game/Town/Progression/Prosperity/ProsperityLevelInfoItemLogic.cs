@@ -59,6 +59,8 @@ public sealed class ProsperityLevelInfoItemLogic : BaseTableItem
     {
         var row = (TableData)data1;
         data = row.data;
+        if (Screen.itemCellReloadData && Math.Abs(data.ID - row.curLevel) > row.maxCellTotalNum)
+            return;
         GameObject.Name = row.isFirstCosplayReward ? "Guide_Prosperity_CosplayItem" : $"Level{data.ID}";
         ForGuideNode.Name = row.isFirstCosplayReward ? "Guide_Prosperity_CosplayItem_Bg" : "forGuide";
         (contentNode.GameObject.Name, Btn.Name) = (nameof(contentNode), nameof(Btn));

@@ -20,6 +20,8 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
     /// <summary>Levels that are bought and not yet shown to be, the lowest first.</summary>
     [NotCopied] public List<IProsperityVO> upgradeProsVOList = [];
     [NotCopied] public bool isHadUpgrade;
+    /// <summary>The list is still on its way to the player's level, and need not draw the rows that it passes.</summary>
+    [NotCopied] public bool itemCellReloadData = true;
 
     List<TableData> rows = [];
     Tween autoMove;
@@ -140,7 +142,7 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
         rows = showList.ConvertAll(row => new TableData
         {
             size = new(RowWidth, RowHeight), type = typeof(ProsperityLevelInfoItemLogic), data = row, curLevel = level,
-            isFirstCosplayReward = row == firstCostume,
+            isFirstCosplayReward = row == firstCostume, maxCellTotalNum = GetTableViewCellListCount(),
         });
         rows.Reverse();
         tableView.openViewLogic(this);
@@ -150,12 +152,15 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
         tableView.onEventScroll(default);
     }
 
+    int GetTableViewCellListCount() => (int)(tableView.RectTransform.Height / RowHeight) + 3;
+
     /// <summary>How far the list must go to have a level's row a little below its middle.</summary>
     float WayTo(int level)
         => Math.Clamp((rows.Count - level - 2) * RowHeight, 0, MathF.Max(0, tableViewContent.Height - tableView.RectTransform.Height));
 
     void ScrollTo(int level, float seconds = ScrollSeconds)
     {
+        itemCellReloadData = false;
         autoMove?.Kill();
         autoMove = Tween.To(tableView.getScrollPosY, way =>
         {
@@ -178,6 +183,7 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
         AudioManager.Instance.PlayEffect("sound_fanrongdu_chuangkou_on");
         Cascade(static (cell, delay) => cell.EnterAnimation(delay), () =>
         {
+            itemCellReloadData = false;
             if (Data.openStatus == OpenStatus.Opening)
                 ProgressBgNode.Unwrap();
             else if (upgradeProsVOList.Count > 0)

@@ -8,4 +8,6 @@ public sealed class TableData : TableCellData
     public int curLevel;
     /// <summary>The guide points at this one.</summary>
     public bool isFirstCosplayReward;
+    /// <summary>No row that is further from the player's level can be in sight at the opening.</summary>
+    public int maxCellTotalNum;
 }

@@ -6,7 +6,7 @@ public sealed class ChallengeNewIconViewLogic : ChallengeIconLogic
 
     protected override float OpenPath(float seconds)
     {
-        ((ChallengeLevelNewViewLogic)parentLogic).LevelItem.PlayPointAnim(data.level_id, seconds);
+        ((ChallengeLevelNewViewLogic)parentLogic).PlayPointAnimById(data.level_id, seconds);
         return seconds + 1;
     }
 }

@@ -10,7 +10,7 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
 
     public Image icon;
     public Text Text, Details;
-    public GameObject Addition;
+    public GameObject main, Addition;
     public Slider ProgressNode;
     public GameObject FillArea;
     public Text progressText;
@@ -50,6 +50,7 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
         SetLocalization();
         ShowProgress();
         icon.Sprite = data.Icon.IsNullOrEmpty() ? null : parentLogic.Load<Sprite>(IVO.Icon);
+        main.SetActive(IVO.TaskLevel == 1);
         Addition.SetActive(IVO.TaskLevel != 1);
         ShowSeconds(data.Timer);
         ShowBtnNode();

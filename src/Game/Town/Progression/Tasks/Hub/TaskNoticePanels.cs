@@ -4,6 +4,7 @@ using QTK;
 public sealed class TaskNoticePanels : Component
 {
     public GameObject HotUpdateItem, BoomingLiveItem, AllTaskCompleteItem;
+    public Text booming_title, booming_dec, allTaskC_dec;
     /// <summary>A row for the level's digits.</summary>
     public Transform BoomingLvNode;
 
@@ -24,6 +25,16 @@ public sealed class TaskNoticePanels : Component
             image.Sprite = hub.Load<Sprite>("ui_num_booming_" + digit);
             image.SetNativeSize();
         }
+    }
+
+    /// <summary>Standing alone, not as a line of the list, the notices have words of their own.</summary>
+    public void ShowAsPanel(EventTaskType kind, TaskViewLogic hub)
+    {
+        Show(kind, hub);
+        LocalizedLang.SetUITextLocalization(allTaskC_dec, "Task_All_Complete");
+        LocalizedLang.SetUITextLocalization(booming_title, LangTypeKey.Prosperity_Task_Title);
+        LocalizedLang.SetUITextLocalization(booming_dec, LangTypeKey.Prosperity_Task1);
+        booming_dec.Value += "\n" + LocalizedLang.GetUIValueByKey(LangTypeKey.Prosperity_Task2);
     }
 
     public void OnConfirm() => TaskViewLogic.taskLogic.OnConfirm();

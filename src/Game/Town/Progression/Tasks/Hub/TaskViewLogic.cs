@@ -370,7 +370,7 @@ public sealed class TaskViewLogic : DialogLogic
             return;
         }
         TaskNode.SetActive(false);
-        Notices.Show(notice, this);
+        Notices.ShowAsPanel(notice, this);
         Panel.SetSize(1, AroundNotice + Notices.RectTransform.Height);
     }
 
