@@ -25,6 +25,22 @@ public sealed class MailTests : SyncWorld
     }
 
     [Fact]
+    public void A_mailed_look_is_reported_once_and_mailed_props_fly_away()
+    {
+        List<string> told = [];
+        AnalyticInit.Events = (name, data) => told.Add(name + data);
+        Open(new() { MailID = 7, TriggerType = 1, RewardObtain = "2;1201;101" }).onClickClaim();
+        Open(new() { MailID = 8, TriggerType = 1, RewardObtain = "2;1201;101" }).onClickClaim();
+        Assert.Equal("""g_trace_get{"g_trace_id":1201,"g_trace_get_type":0,"g_trace_skin_id":101}""",
+            Assert.Single(told, static report => report.StartsWith("g_trace_get", StringComparison.Ordinal)));
+        Open(new() { MailID = 9, TriggerType = 1, RewardObtain = "1;2002;1" }).onClickClaim();
+        ViewManager.Instance.canvas.GameObject.GetComponentsInChildren<CommonReceiveRewardsViewLogic>()[^1].onClickClamBack();
+        Assert.NotNull(ViewManager.Instance.canvas.Transform.Find("MailProp").GetComponent<Image>().Sprite);
+        Run(2);
+        Assert.Null(ViewManager.Instance.canvas.Transform.Find("MailProp"));
+    }
+
+    [Fact]
     public void Ten_local_mails_are_kept_and_server_mails_go_by_their_labels()
     {
         for (int i = 100; i <= 110; i++)

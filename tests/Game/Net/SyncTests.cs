@@ -139,6 +139,7 @@ public sealed class SyncTests : SyncWorld
         GameConst.RES_TYPE = ResConstType.BASE;
         tables.GetType().GetField("buildOutList", BindingFlags.NonPublic | BindingFlags.Instance).SetValue(tables, new List<string> { "late.bundle" });
         Assert.False(tables.IsLoadFinish(true));
+        Assert.DoesNotContain(tables.NPCEmployShopList.list, static offer => offer.isTaskUnlock());
         Items.ChangeItemNum(1001, 10);
         Server.SendServerVoToServer();
         Run(2);

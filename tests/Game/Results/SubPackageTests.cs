@@ -56,6 +56,8 @@ public sealed class SubPackageTests : World
         int coins = Count(EItemID.Coin);
         GameWorld.Swipe(GameWorld.FindAllButOne());
         GameWorld.WaitFor(() => Results is not null);
+        Assert.Equal([0, 1, 2, 0], Enumerable.Range(0, 4).Select(i => Results.GetCoinPath(Results.Transform, Results.Transform, i)[1])
+            .Select(bend => Results.CoinWay.FindIndex(way => way.Position == bend)));
         for (int i = 0; i < 2; i++)
         {
             GameWorld.WaitFor(() => Results.fullNextButton.GameObject.ActiveSelf);

@@ -145,6 +145,8 @@ public sealed class TaskHubTests : TaskWorld
         OpenHub();
         Assert.Equal((false, 12), (Hub.isShowTaskNode, Hub.confit_BoomingLevel));
         Assert.Equal(2, Hub.GetComponentInChildren<TaskNoticePanels>().BoomingLvNode.ChildCount);
+        Hub.Notices.ShowAsPanel(EventTaskType.BOOM_LEVEL, Hub);
+        Assert.Equal("A new place", Hub.Notices.booming_title.Value);
     }
 
     [Fact]

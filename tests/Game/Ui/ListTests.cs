@@ -116,11 +116,14 @@ public sealed class ListTests : ViewWorld
         var album = new ScrollViewHorizontal();
         album.Init(content, 6, 11, (index, item) => item.GetComponent<ListCell>().data = index);
         Assert.Equal(600, content.Width);
+        int firstColumn = 0;
+        album.rollingAction += column => firstColumn = column;
         foreach (int way in new[] { 0, 60, 130, 230, 395, 400, 310, 205, 90, 0 })
         {
             content.AnchoredPosition = new(-way, 0);
             Frame.Tick();
             var cells = content.GameObject.GetComponentsInChildren<ListCell>();
+            Assert.Equal(2 * firstColumn, cells.Min(static cell => cell.data));
             for (int column = way / 100; column <= Math.Min(5, (way + 199) / 100); column++)
                 for (int i = column * 2; i < Math.Min(11, column * 2 + 2); i++)
                     Assert.Contains(cells, cell => cell.data == i && MathF.Abs(cell.RectTransform.LocalPosition.X - column * 100 - 50) < 0.5f);

@@ -39,8 +39,11 @@ public sealed class ABTestManager : Singleton<ABTestManager>
     public void UpdateDataConfigForABTest()
     {
         UpdateLocalTurntableConfig();
-        foreach (var group in new[] { Groups.Shop, Groups.Shop2, Groups.Challenge, Groups.MonthCard, Groups.Next })
-            group.Draw();
+        Draw(Groups.Shop, "商城AB测试一");
+        Draw(Groups.Shop2, "商城AB测试二");
+        Draw(Groups.Challenge, "挑战关AB测试");
+        Draw(Groups.MonthCard, "月卡AB测试");
+        Draw(Groups.Next, "Next状态AB测试");
     }
 
     public void SaveABTestToServer()
@@ -64,12 +67,13 @@ public sealed class ABTestManager : Singleton<ABTestManager>
         if (Groups.Shop2.OnServer.Length > 0 || !ObjectManager.instance.monthCardModel.JudgeUserHadBuyMonthCard())
             return;
         Groups.Shop2.Value = "1";
+        Log.I("<color=#ff0000>重置月卡AB测试分组为：{0}</color>", Groups.Shop2.Value);
         ObjectManager.instance.shopDataModel.ResetReload();
     }
 
     public void UpdateLocalTurntableConfig()
     {
-        if (ChangesOf(Groups.LocalTurntable) is not [var condition, var table, ..])
+        if (ChangesOf(Groups.LocalTurntable, "关卡宝箱和转盘AB测试") is not [var condition, var table, ..])
             return;
         mWheelCondation = condition;
         if (table.StartsWith("CoinBox", StringComparison.Ordinal))
@@ -78,7 +82,7 @@ public sealed class ABTestManager : Singleton<ABTestManager>
 
     public void UpdateCosplayConfig()
     {
-        foreach (string table in ChangesOf(Groups.Cosplay))
+        foreach (string table in ChangesOf(Groups.Cosplay, "装扮AB测试"))
             if (table.StartsWith("Prosperity", StringComparison.Ordinal))
                 Tables.LoadStaticList(table, Tables.ProsperityList);
             else if (table.StartsWith("Cosplay1", StringComparison.Ordinal))
@@ -89,7 +93,7 @@ public sealed class ABTestManager : Singleton<ABTestManager>
 
     public void UpdateConditionConfig()
     {
-        if (ChangesOf(Groups.Condition) is [var table, ..] && table.StartsWith("Condition", StringComparison.Ordinal))
+        if (ChangesOf(Groups.Condition, "条件表AB测试") is [var table, ..] && table.StartsWith("Condition", StringComparison.Ordinal))
             ConditionCtrl.ReloadDataForABTest(table);
     }
 
@@ -99,10 +103,24 @@ public sealed class ABTestManager : Singleton<ABTestManager>
             return;
         string[] items = Groups.TaskEvent.Items;
         (mEventClassify, mTaskClassify) = (items[0].ToInt(0), items.ElementAtOrDefault(1).ToInt(0));
-        if (Tables.getConfigConstant("TaskCostTest", null)?.Split('|').ElementAtOrDefault(mTaskClassify)?.Split(';') is [not "0", var table, ..])
+        Log.I("<color=#ff0000>任务事件AB测试的分组为：{0}</color>", Groups.TaskEvent.Value);
+        LogGroup("事件AB测试", mEventClassify);
+        if (Tables.getConfigConstant("TaskCostTest", null)?.Split('|').ElementAtOrDefault(mTaskClassify) is not { } costs)
+            return;
+        LogGroup("任务AB测试", costs);
+        if (costs.Split(';') is [not "0", var table, ..])
             StoryDataManager.Instance.LoadStoryStaticDataByPath(table, Tables.TaskMap);
     }
 
     /// <summary>What follows a group's number. Group 0 plays the game as it is.</summary>
-    static string[] ChangesOf(ABGroup group) => group.Draw().Split(';') is [not "0", .. var changes] ? changes : [];
+    static string[] ChangesOf(ABGroup group, string test) => Draw(group, test).Split(';') is [not "0", .. var changes] ? changes : [];
+
+    static string Draw(ABGroup group, string test)
+    {
+        if (group.Draw().Length > 0)
+            LogGroup(test, group.Value);
+        return group.Value;
+    }
+
+    static void LogGroup(string test, object group) => Log.I("<color=#ff0000>{0}的分组配置为：{1}</color>", test, group);
 }

@@ -28,7 +28,12 @@ public class CommonConversionBaseModel : ActivityBaseDataModel
     public override void InitData() => SetSaveDataKey(activityTypeId);
     public virtual void InitModelChild() => Restore(saveDataKey, text => modelDataVO = Json.Read<CommonConversionBaseData>(text) ?? new());
 
-    public void SetSaveDataKey(string typeId) => saveDataKey = typeId.IsNullOrEmpty() ? saveDataKey : saveDataBaseKey + typeId;
+    public void SetSaveDataKey(string typeId)
+    {
+        saveDataKey = typeId.IsNullOrEmpty() ? saveDataKey : saveDataBaseKey + typeId;
+        Log.I(" >>--> WZ : 通用兑换 存储数据Key 设置 = {0} | {1}", saveDataKey, typeId);
+    }
+
     public string GetSaveDataKey() => saveDataKey;
 
     public override void InitNewActivityData(ActivityVO modelData)

@@ -65,13 +65,16 @@ public class UserTagModel : BaseModel
 
     public void OnEventOneLinkData(AFConversionVO afconversionVO, string oneLinkConversionDataStr)
     {
-        if (afconversionVO is not null)
-            AnalyticInit.OnEvent("g_appsFlyer", Json.Write(new
-            {
-                g_appsFlyer_source = afconversionVO.campaign,
-                g_appsFlyer_platform = afconversionVO.media_source,
-                g_appsFlyer_data = oneLinkConversionDataStr,
-            }));
+        if (afconversionVO is null)
+            return;
+        string values = Json.Write(new
+        {
+            g_appsFlyer_source = afconversionVO.campaign,
+            g_appsFlyer_platform = afconversionVO.media_source,
+            g_appsFlyer_data = oneLinkConversionDataStr,
+        });
+        AnalyticInit.OnEvent("g_appsFlyer", values);
+        Log.I("<color=#00FFFF>[Analytic] {0}</color>:{1}", "g_appsFlyer", values);
     }
 
     public void VideoSuccess(int tag, object val) => AddTag(UserTagTouchType.VIDEO);
@@ -85,12 +88,17 @@ public class UserTagModel : BaseModel
             TagPayer();
             return;
         }
+        Log.I("qwm--userTag:levelConfig:" + Constant("conversionLevel"));
         if (Numbers("conversionLevel") is not [var natural, var valueless, var potential, ..] || Player.gameDataModel.gameDataVO is not { stage: var stage })
             return;
         double from = userTagVO.sourceTag switch { Natural => natural, nameof(UserTag.valueless) => valueless, nameof(UserTag.potential) => potential, _ => 0 };
-        if (touchType == UserTagTouchType.VIDEO && stage >= from)
+        if (stage < from)
+            Log.I("qwm--用户标签:关卡还没到[{0}关]", from);
+        else if (touchType == UserTagTouchType.VIDEO)
             CountVideo();
-        else if (touchType == UserTagTouchType.STAGE && stage - 1 >= from)
+        else if (stage - 1 < from)
+            Log.I("qwm--用户标签:通[{0}关]才可以", from);
+        else if (touchType == UserTagTouchType.STAGE)
             CheckVideosAt(stage - 1);
     }
 
@@ -98,6 +106,7 @@ public class UserTagModel : BaseModel
     {
         if (ut == userTagVO.switchTag)
         {
+            Log.I("qwm--userTag:switchUserTag:不需要转换标签:" + ut);
             switchUnivalenceUserTag(ut, uploadToServer);
             return;
         }
@@ -209,6 +218,7 @@ public class UserTagModel : BaseModel
     public void UploadUserTagToServer(bool isLogin)
     {
         List<string> labels = [userTagVO.sourceTag, Switched, userTagVO.passStageTag, userTagVO.cosplayTag, userTagVO.univalenceTag];
+        Log.I("qwm--uT:上传用户标签[{0}, {1}, {2}]", userTagVO.sourceTag, Switched, userTagVO.univalenceTag);
         ServerManager.Instance.UpdateDataToServer("labels", labels, true);
         if (!isLogin)
             ServerManager.Instance.SendServerVoToServer();
@@ -217,12 +227,18 @@ public class UserTagModel : BaseModel
     /// <summary>A new installation takes the tags that the server remembers.</summary>
     public void LogicCheckUserTag(string dataJson)
     {
+        Log.I("qwm--userTag:LogicUserTag");
         if (Read<JObject>(dataJson)?["labels"] is not { } member)
         {
             UploadUserTagToServer(true);
             return;
         }
-        if (userTagVO.sourceTag != Natural || userTagVO.switchTag != Natural || member is not JArray { Count: > 0 } labels)
+        if (userTagVO.sourceTag != Natural || userTagVO.switchTag != Natural)
+        {
+            Log.I("qwm--userTag:登录:不需要用服务器标签:[来源:{0}  转换:{1}]", userTagVO.sourceTag, userTagVO.switchTag);
+            return;
+        }
+        if (member is not JArray { Count: > 0 } labels)
             return;
         string Label(int index) => labels.ElementAtOrDefault(index)?.ToString() is var label && IsTag(label) ? label : null;
         if (Label(0) is { } source)
@@ -268,7 +284,10 @@ public class UserTagModel : BaseModel
     void TagPayer()
     {
         if (userTagVO.userAmount <= 0 || Constant("userAmount").Length == 0)
+        {
+            Log.I(userTagVO.userAmount <= 0 ? $"qwm--userTag:付费金额:[{userTagVO.userAmount}]" : "qwm--userTag:无付费金额配置");
             return;
+        }
         double[] limits = Numbers("userAmount") is { Length: 2 } given ? given : [5, 10];
         var earned = userTagVO.userAmount >= limits[1] ? UserTag.whale : userTagVO.userAmount >= limits[0] ? UserTag.dolphin : UserTag.fish;
         if (earned == Current)
@@ -279,7 +298,7 @@ public class UserTagModel : BaseModel
 
     void CountVideo()
     {
-        if (Current is < UserTag.natural or > UserTag.interstitial)
+        if (!MayBecome(UserTag.encourage, UserTag.interstitial))
             return;
         userTagVO.sectionVideoNum++;
         if (Current != UserTag.encourage && ++userTagVO.videoNum >= Constant("encourageNums").ToInt(int.MaxValue))
@@ -292,10 +311,19 @@ public class UserTagModel : BaseModel
     void CheckVideosAt(int level)
     {
         var expected = StaticDataManager.instance.UserTagNoVideoList.list.Find(row => row.level == level);
-        if (Current is < UserTag.natural or > UserTag.encourage || expected is null || userTagVO.sectionVideoNum >= expected.videoNums)
+        if (!MayBecome(UserTag.interstitial, UserTag.encourage) || expected is null || userTagVO.sectionVideoNum >= expected.videoNums)
             return;
         userTagVO.sectionVideoNum = 0;
         switchUserTag(nameof(UserTag.interstitial), true);
+    }
+
+    /// <param name="last">The last of the tags that the way is open to.</param>
+    bool MayBecome(UserTag wanted, UserTag last)
+    {
+        if (Current >= UserTag.natural && Current <= last)
+            return true;
+        Log.I("qwm--当前用户标签[{0}]:不能转{1}", GetUserTag(), wanted);
+        return false;
     }
 
     void AddBoughtCostumes(int count)

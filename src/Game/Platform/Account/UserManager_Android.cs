@@ -24,13 +24,18 @@ public sealed class UserManager_Android : MonoSingleton<UserManager_Android>, IU
     {
         var answer = Read<LoginCompletData>(msg, "登陆firebase 返回数据解析错误");
         if (answer is not null)
+        {
             (isInFirebaseLoginProcess, isFirebaseLoginSuccess) = (false, answer.isLoginSuccess);
+            Log.I("登陆firebase 返回数据解析成功");
+        }
         LoginFirebaseComplete?.Invoke(answer ?? new());
     }
 
     public void LoginFacebookOnComplete(string msg)
     {
         var answer = Read<LoginFacebookCompleteData>(msg, "登陆facebook 返回数据解析错误");
+        if (answer is not null)
+            Log.I("登陆facebook成功 返回数据解析成功");
         LoginFacebookComplete?.Invoke(answer ?? new());
     }
 

@@ -22,11 +22,22 @@ public sealed class AnalyticManager_Android : AnalyticManager
     public override void LogPurchaseEvent(float localPrice, string currencyCode, string payId)
         => _jc.CallStatic("logPurchaseEvent", localPrice, currencyCode, payId);
 
-    public override void SendFirebaseEvent(string eventName, string data) => _jc.CallStatic("sendFirebaseEvent", eventName, data);
-    public override void SendAppsFlyerEvent(string eventName, string data) => _jc.CallStatic("sendAppsFlyerEvent", eventName, data);
-    public override void SendFacebookEvent(string eventName, string data) => _jc.CallStatic("sendFacebookEvent", eventName, data);
-    public override void FacebookStandardEvent(string eventName) => _jc.CallStatic("FacebookStandardEvent", eventName);
+    public override void SendFirebaseEvent(string eventName, string data) => Send("sendFirebaseEvent", "android-FirebaseEvent", eventName, data);
+    public override void SendAppsFlyerEvent(string eventName, string data) => Send("sendAppsFlyerEvent", "android-SendAppsFlyerEvent", eventName, data);
+    public override void SendFacebookEvent(string eventName, string data) => Send("sendFacebookEvent", "android-FacebookeEvent", eventName, data);
+
+    public override void FacebookStandardEvent(string eventName)
+    {
+        base.FacebookStandardEvent(eventName);
+        _jc.CallStatic("FacebookStandardEvent", eventName);
+    }
 
     public override string GetDeeplink() => _jc.CallStatic<string>("getDeeplink");
     public override string GetOneLinkConversionData() => _jc.CallStatic<string>("getOneLinkConversionData");
+
+    void Send(string call, string label, string eventName, string data)
+    {
+        _jc.CallStatic(call, eventName, data);
+        Log.I("{0}:[{1}]", label, eventName);
+    }
 }

@@ -64,7 +64,10 @@ public class AnalyticsModel : BaseModel
     public void OnFirebaseEvent(FirebaseEventType eventType, int judgeValue)
     {
         if (analyticsVO.InstallVersion != Version)
+        {
+            Log.I("OnFirebaseEvent:不是安装版本-->不打点");
             return;
+        }
         foreach (string name in Reached(EventPlatform.Firebase))
         {
             Reports.SendFirebaseEvent(name, "");
@@ -77,6 +80,8 @@ public class AnalyticsModel : BaseModel
         List<string> Reached(EventPlatform platform)
         {
             var names = GetHourEventList(platform, eventType, judgeValue);
+            if (eventType == FirebaseEventType.prosperity_h_level)
+                names.ForEach(name => Log.I("morkel--->> {0}-繁荣度打点  {1}", platform == EventPlatform.Firebase ? "FirBase" : "FaceBook", name));
             return eventType == FirebaseEventType.playtime_h_min ? RemoveEvent(names) : names;
         }
     }
@@ -164,6 +169,8 @@ public class AnalyticsModel : BaseModel
     {
         if (name is not null && in24h())
             Reports.FacebookStandardEvent(name);
+        else if (name is not null)
+            Log.I("qwm--不在24h内");
     }
 
     static decimal? DecimalIn(string text) => decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out decimal number) ? number : null;

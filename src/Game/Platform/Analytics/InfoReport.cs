@@ -121,7 +121,9 @@ public static class InfoReport
     {
         try
         {
-            AnalyticInit.OnEvent(key, values is JObject free ? free.ToString(Formatting.None) : Json.Write(values));
+            string text = values is JObject free ? free.ToString(Formatting.None) : Json.Write(values);
+            Logger.Log("Report...." + text);
+            AnalyticInit.OnEvent(key, text);
         }
         catch (Exception fault)
         {

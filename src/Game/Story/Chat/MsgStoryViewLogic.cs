@@ -66,7 +66,15 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
         });
     }
 
-    public void ExitAnimation(Action onComplete) => Tween.After(Play(ClosingClip), onComplete, true).SetTarget(this);
+    public void ExitAnimation(Action onComplete)
+    {
+        Log.I("====exitAnimation ");
+        Tween.After(Play(ClosingClip), () =>
+        {
+            onComplete?.Invoke();
+            Log.I("====exitAnimation over");
+        }, true).SetTarget(this);
+    }
 
     public override void OnExit()
     {

@@ -75,8 +75,15 @@ public class RichManGiftModel : BaseModel
     /// <summary>Takes over a road that was bought on another device.</summary>
     public void SyncServerGoldRoad()
     {
-        if (richManGiftVO.goldRoadPeriodID.IsNotNullAndEmpty() || ServerManager.Instance.GetServerItem(ServerKey_goldRoadID) is not { Length: > 0 } kept)
+        Log.I("qwm--:SyncServerGoldRoad--1:" + richManGiftVO.goldRoadPeriodID);
+        if (richManGiftVO.goldRoadPeriodID.IsNotNullAndEmpty())
             return;
+        Log.I("qwm--:SyncServerGoldRoad--2:" + richManGiftVO.goldRoadPeriodID);
+        string kept = ServerManager.Instance.GetServerItem(ServerKey_goldRoadID);
+        Log.I("qwm--:SyncServerGoldRoad--3:" + kept);
+        if (kept.IsNullOrEmpty())
+            return;
+        Log.I("qwm--:SyncServerGoldRoad--4:" + kept);
         richManGiftVO.goldRoadPeriodID = kept;
         SaveUserPBData();
         EventManager.Instance.DispatchEvent(UserEventType.RICHMAN_GIFT_GOLDROAD_UPDATE, null);

@@ -64,6 +64,7 @@ public sealed class RichmanGiftItemLogic : BaseViewLogic
 
     void VideoReward()
     {
+        Log.I("qwm--RichmanGiftItem:看完视频加时间");
         Gifts.AddDoubleDiceEndtime();
         Gifts.SetTodayWatchVideoCount();
         RichmanReports.Video();

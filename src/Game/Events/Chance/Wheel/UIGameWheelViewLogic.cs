@@ -56,6 +56,7 @@ public sealed class UIGameWheelViewLogic : BaseWheelViewLogic
 
     public override void onClickClose()
     {
+        Log.I("=====btn state:" + btnState);
         if (btnState is BtnState.VideoSpin or BtnState.Claim)
             onClickClaim();
         else if (!Spining)

@@ -158,6 +158,7 @@ public class WheelModel : ActivityBaseDataModel
             (wheelSaveData.LevelSpinTime, wheelSaveData.TodaySpinTime) = (wheelSaveData.LevelSpinTime + 1, wheelSaveData.TodaySpinTime + 1);
         else
             (wheelSaveData.Date, wheelSaveData.TodaySpinTime) = (WallClock.Now.DayOfYear, 0);
+        Log.I("===save wheel data:" + wheelSaveData.ToJson());
         SaveItem(LevelWheelSaveKey, wheelSaveData.ToJson());
     }
 

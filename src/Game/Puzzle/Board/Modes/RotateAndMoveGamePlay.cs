@@ -128,6 +128,7 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
         }
         else if (plane.GridObject.ElementAtOrDefault(turn.CenterColumn + turn.CenterRow * m_stageConfig.width) is { } centre)
         {
+            Log.I("旋转新的位置 letter:{0} index:{1}c*r :{2}*{3}", cell.GameObject.Name, cell.Index, turn.Column, turn.Row);
             cell.FilledRotateAnimation(turn, centre.GameObject, _ => Arrive(cell, word, GamePlayType.GPT_ROTATE));
             Stage.StayFor(turn.Angle / cell.GetComponent<RotatingItem>().mSpeed + WalkSeconds);
         }

@@ -193,7 +193,11 @@ public sealed class CookBookManager : Singleton<CookBookManager>
             return;
         }
         Log.I("开始播放菜谱剧情:" + recipe.Row.StoryID);
-        Tell(recipe.Row.StoryID, () => Cook(recipe));
+        Tell(recipe.Row.StoryID, () =>
+        {
+            Log.I("菜谱剧情播放完毕:" + recipe.Row.StoryID);
+            Cook(recipe);
+        });
     });
 
     /// <summary>Goes on at once when the story can't be played.</summary>

@@ -53,7 +53,7 @@ public static class StoryRepair
             foreach (var action in playSlotCmds.Select(StaticDataManager.instance.StorySlotAction.GetItem))
                 if (action is not null && IsStillToDo(action, cleared))
                 {
-                    Log.I("[StoryRepair] task {0} makes up for {1} on slot {2}", taskVo.TaskID, action.Parms, action.SlotID);
+                    Log.I(ReasonFor(action, cleared) + "..taskId...{0}....slotId...{1}...cmd....{2}", taskVo.TaskID, action.SlotID, action.Parms);
                     Slots.SlotBuildOrDelete(action.SlotID, (SlotAtionCmd)action.SlotActionType, action.Parms, null);
                 }
         }
@@ -62,6 +62,12 @@ public static class StoryRepair
             curCoverDataTaskId = -1;
         }
     }
+
+    static string ReasonFor(IStorySlotActionVO action, List<TownSlotVO> cleared)
+        => (SlotAtionCmd)action.SlotActionType == SlotAtionCmd.Slot_Build ? "[StoryRepair] builds"
+        : cleared.Count == 0 ? "旧任务没有删除指令。。执行新任务的删除"
+        : cleared.Exists(slot => slot.id == action.SlotID) ? "旧任务中删除的指令 新任务没有。。执行新任务的删除"
+        : "旧任务、新任务删除指令不同。。执行新任务的删除";
 
     static bool IsStillToDo(IStorySlotActionVO action, List<TownSlotVO> cleared) => (SlotAtionCmd)action.SlotActionType switch
     {

@@ -161,6 +161,7 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
         foreach (var hit in hits)
             if ((hit.GetComponentInChildren<T>() ?? hit.GetComponentInParent<T>()) is { } found)
             {
+                Log.I(" click SimplePolygonTouchMono.。。。{0}", found.Transform);
                 found.SetCurCollider2D(hit);
                 return found;
             }
@@ -182,6 +183,9 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
             (best, bestRank) = (look, rank);
             look.SetCurCollider2D(hit);
         }
+        if (best is not null)
+            Log.I("【 clickSlot 】。。。{0}。。。。collider.。。。{1}.....SlotID...{2}", best.Transform.Parent.Parent?.Parent?.Name, best.GameObject.Name,
+                best.Transform.Parent.GetComponent<SlotMonoData>()?.slotID);
         return best is null || GuideManager.Instance.AllowsSlot(best.Transform.Parent.GameObject) ? best : null;
     }
 

@@ -17,6 +17,7 @@ public sealed class TownMap_Active : EventTarget
 
     void Dress(CosplayChooseType type)
     {
+        Log.I("。。。。。活动通知。。。。" + type);
         if (type == curType)
             return;
         curType = type;

@@ -42,7 +42,10 @@ public sealed class TileWelcomVideoState(StateMachine machine) : MultipleLevelWe
                 SendTrail(route);
         }
         foreach (var route in showFillPit ? TileRoute.OutOf(plane.Stage(), m_gamePlayConfig, View) : [])
+        {
+            Logger.Log($"=====fill pit:{route.From.GameObject.Name} stage:{plane.Stage()}");
             route.From.ShowTileFx();
+        }
     }
 
     void SendTrail(TileRoute route)
