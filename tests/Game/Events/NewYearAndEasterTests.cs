@@ -132,6 +132,9 @@ public sealed class NewYearAndEasterTests : HomeWorld
         ComeOn(2026, 4, 7);
         Assert.Equal((43, 1, false), (Count(EItemID.EasterEgg), Easter.GetUnLockNum(), Models.cosplayDataModel.isCosplayLock(1201, 103)));
         Open<EasterViewLogic>().OnClickConvert();
+        var second = Find<EasterViewLogic>().GameObject.GetComponentsInChildren<EasterRewardItemViewLogic>()[1];
+        WaitFor(() => second.ProgressLab.Value == "2/2");
+        Assert.True(second.RewardNode.ActiveSelf);
         WaitFor(() => Find<TaskView_openbox_nodeLogic>() is not null);
         Assert.Equal((25, 2), (Count(EItemID.EasterEgg), Easter.GetUnLockCosplayNum()));
 

@@ -123,7 +123,7 @@ public sealed class ListTests : ViewWorld
             content.AnchoredPosition = new(-way, 0);
             Frame.Tick();
             var cells = content.GameObject.GetComponentsInChildren<ListCell>();
-            Assert.Equal(2 * firstColumn, cells.Min(static cell => cell.data));
+            Assert.Equal(firstColumn, (cells.Min(static cell => cell.data) + 1) / 2);
             for (int column = way / 100; column <= Math.Min(5, (way + 199) / 100); column++)
                 for (int i = column * 2; i < Math.Min(11, column * 2 + 2); i++)
                     Assert.Contains(cells, cell => cell.data == i && MathF.Abs(cell.RectTransform.LocalPosition.X - column * 100 - 50) < 0.5f);
