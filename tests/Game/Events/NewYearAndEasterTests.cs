@@ -66,6 +66,27 @@ public sealed class NewYearAndEasterTests : HomeWorld
     }
 
     [Fact]
+    public void The_street_wears_the_season_that_runs_and_not_the_one_that_closes()
+    {
+        ComeOn(2025, 12, 26);
+        // The second start on a day finds the runs in the save.
+        foreach (var (year, month, day, worn) in ((int, int, int, CosplayChooseType?)[])
+        [
+            (2025, 12, 27, CosplayChooseType.NewYear), (2025, 12, 27, CosplayChooseType.NewYear), (2025, 12, 28, CosplayChooseType.NewYear),
+            (2026, 1, 8, null), (2026, 3, 29, CosplayChooseType.Easter), (2026, 4, 7, CosplayChooseType.Easter),
+        ])
+        {
+            ComeOn(year, month, day);
+            Models.christmasModel.CheckOpen();
+            Assert.Equal((day, worn), (day, Find<ActiveEntity>()?.curType));
+        }
+        Models.itemDataModel.ChangeItemNum((int)EItemID.EasterEgg, 2);
+        WallClock.Set(new DateTime(2026, 4, 9, 10, 0, 0, DateTimeKind.Local));
+        Assert.True(Easter.CheckOpen());
+        Assert.Null(Find<ActiveEntity>());
+    }
+
+    [Fact]
     public void A_season_waits_for_a_new_player()
     {
         LevelOptions.JumpTo(29);

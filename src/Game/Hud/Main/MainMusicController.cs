@@ -42,7 +42,8 @@ public sealed class MainMusicController : GameMusicController
 
     public void UpdateMusicArray()
     {
-        if (activeType != CosplayChooseType.None)
+        // The festive tune is all snow and bells: Easter keeps the usual ones.
+        if (activeType is not (CosplayChooseType.None or CosplayChooseType.Easter))
             musicArray = festive;
         else if (TownMapCtrl.Instance.GetCurTownMapID() is >= 0 and var map)
             musicArray = TunesOf(map) ?? musicArray;

@@ -24,7 +24,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
     public AniButton BackBtn;
     public GameObject TopUI;
     public GameObject BottomPanel;
-    public Image WindowImage;
+    public Image WindowImage, WindowLeft, WindowRight;
     /// <summary>The bonus words found, in this level and before.</summary>
     public GameObject Xingxing;
     public Puppet Dog;
@@ -345,6 +345,8 @@ public sealed class GameUIViewLogic : BaseViewLogic
         var (theme, language) = (CrossTools.GetColor(), GameConst.GetLanguage(false));
         if (Line != GameCSVType.Challenge)
             WindowImage.Sprite = resLoader.LoadSync<Sprite>(theme + "_window");
+        else
+            Challenge.UpdateWindowBg();
         Wheel.LineImageCache.GetComponent<LineImage>().ImageLine.Sprite = resLoader.LoadSync<Sprite>($"{theme}_line_{language}");
         Preview.Sprite = resLoader.LoadSync<Sprite>($"{theme}_word_{language}");
     }

@@ -28,6 +28,16 @@ public sealed class ChallengeDisplay(GameUIViewLogic view) : ScreenPart(view)
     Animation Counter => IsTimed ? ChallengeUI.TimeLimitObj : ChallengeUI.StepLimitObj;
     UIAutoScrollNumber Scroller => IsTimed ? ChallengeUI.TimeScroller : ChallengeUI.StepScroller;
 
+    /// <summary>Hangs a banner on each side of the window. They are named by the way their fir twigs point.</summary>
+    public void UpdateWindowBg()
+    {
+        foreach (var (side, banner) in ((Image, string)[])[(screen.WindowLeft, "challenge_right"), (screen.WindowRight, "challenge_left")])
+        {
+            side.Sprite = screen.Load<Sprite>(banner);
+            side.GameObject.SetActive(true);
+        }
+    }
+
     public void SwitchChallengeState()
     {
         if (screen.Load<GameObject>("ChallengeUI") is not { } template)

@@ -4,7 +4,7 @@ using QTK;
 public abstract class SeasonModel : ActivityBaseDataModel
 {
     /// <summary>The town has been told since the game started.</summary>
-    public bool mIsOpenNotice;
+    public bool mIsOpenNotice { get => Street.IsTold; set => Street.IsTold = value; }
 
     public bool IsPlaying => CheckOpen() && GetStatus(true) == ActivityStatus.PLAYING;
     /// <summary>Of the present phase.</summary>
@@ -14,24 +14,18 @@ public abstract class SeasonModel : ActivityBaseDataModel
 
     protected abstract CosplayChooseType Dressing { get; }
 
+    SeasonDressing Street => field ??= new(Dressing);
+
     public override bool CheckOpen()
     {
         if (!base.CheckOpen())
             return false;
-        if (!mIsOpenNotice && ServerManager.Instance.CacheUploadedData)
-            DressTown();
+        Street.Keep(activityStatus);
         return true;
     }
 
-    public override void InitNewActivityData() => DressTown();
-
-    /// <summary>A season that is found to be over leaves another one's dressing alone.</summary>
-    public override void ClearOldActivityData()
-    {
-        mIsOpenNotice = false;
-        if (Player.townModel.Season == Dressing)
-            EventManager.Instance.DispatchEvent(UserEventType.TOWNMAP_ACTIVE_HANDLE, CosplayChooseType.None);
-    }
+    public override void InitNewActivityData() => Street.PutOn();
+    public override void ClearOldActivityData() => Street.TakeOff();
 
     /// <summary>A pack of items can be bought again and again; one of looks once, and only while it holds something new.</summary>
     protected static bool IsOnSale(ShopVO pack)
@@ -39,10 +33,4 @@ public abstract class SeasonModel : ActivityBaseDataModel
 
     protected static bool IsUnbought(ShopVO pack) => !ProductModel.Instance.isProductPurchasedByShopId(pack.id)
         && !(pack.HasSpecialsOnly && pack.getSpecialRewardList().TrueForAll(EventPrizes.IsOwnedLook));
-
-    void DressTown()
-    {
-        mIsOpenNotice = true;
-        EventManager.Instance.DispatchEvent(UserEventType.TOWNMAP_ACTIVE_HANDLE, Dressing);
-    }
 }

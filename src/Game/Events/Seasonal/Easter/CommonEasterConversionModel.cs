@@ -5,6 +5,8 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
 {
     public const int Opened = 1, Closed = 2, StepPreviewed = 3, AllPreviewed = 4, PreviewEnded = 5;
 
+    readonly SeasonDressing street = new(CosplayChooseType.Easter);
+
     /// <summary>The last entry of the row is no step: it is only shown with the others in the town.</summary>
     public int StepCount => Math.Max(0, getRewardItemList().Count - 1);
 
@@ -15,6 +17,30 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
     {
         (activityTypeId, m_ConversionCurrencyId) = ("1019", (int)EItemID.EasterEgg);
         base.InitData();
+    }
+
+    public override void InitNewActivityData(ActivityVO modelData)
+    {
+        base.InitNewActivityData(modelData);
+        street.PutOn();
+    }
+
+    public override void ClearOldActivityData()
+    {
+        base.ClearOldActivityData();
+        street.TakeOff();
+    }
+
+    /// <summary>Eggs that are left over keep the run open, but not the street dressed.</summary>
+    public override bool CheckOpen()
+    {
+        if (!base.CheckOpen())
+            return false;
+        if (activityStatus == ActivityStatus.REWARD)
+            street.TakeOff();
+        else
+            street.Keep(activityStatus);
+        return true;
     }
 
     public ItemVO GiveLevelReward(int level) => GetSettlementAddItemVoData(level) is { num: >= 1 } eggs

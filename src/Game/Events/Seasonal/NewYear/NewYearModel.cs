@@ -12,6 +12,7 @@ public sealed class NewYearModel : ActivityBaseDataModel
     /// <summary>The combos that the icon has not shown yet.</summary>
     public readonly HashSet<int> newYearIconShowTextAniDic = [];
 
+    readonly SeasonDressing street = new(CosplayChooseType.NewYear);
     int m_autoPopIdx;
 
     public override void InitModel()
@@ -29,12 +30,26 @@ public sealed class NewYearModel : ActivityBaseDataModel
         newYearDataVo = new();
         InitDataFromServer();
         _saveUserData();
+        street.PutOn();
     }
 
-    public override void ClearOldActivityData() => newYearIconShowTextAniDic.Clear();
+    public override void ClearOldActivityData()
+    {
+        newYearIconShowTextAniDic.Clear();
+        street.TakeOff();
+    }
 
-    public bool JudgeNewYearSysOpen(ActivityStatus status, bool judgeLoadFinish) => newYearConfigVOList.Count > 0
-        && (status == ActivityStatus.DEFAULE_PARAM ? GetStatus(judgeLoadFinish) : status) is ActivityStatus.PLAYING or ActivityStatus.SHOW;
+    public bool JudgeNewYearSysOpen(ActivityStatus status, bool judgeLoadFinish)
+    {
+        if (newYearConfigVOList.Count == 0)
+            return false;
+        if (status == ActivityStatus.DEFAULE_PARAM)
+            status = GetStatus(judgeLoadFinish);
+        if (status is not (ActivityStatus.PLAYING or ActivityStatus.SHOW))
+            return false;
+        street.Keep(status);
+        return true;
+    }
 
     /// <summary>Reads "combo:times:kind;item;count|…", and gives each task its counter and its mark.</summary>
     public void InitDataFromServer()
