@@ -45,7 +45,7 @@ public sealed class ChristmasTests : SeasonWorld
         ComeBack(2025, 12, 27);
         Assert.Equal(("slot_event_gate_102", false, "Over"), (LookOf(1201), Model.CheckChristmasPassStageState(), OpenTree().InfoLab2.Value));
         ComeBack(2025, 12, 28);
-        Assert.Equal((CosplayChooseType.None, false, false), (Dressing, HasIcon("ChristmasIconView"), HasIcon("Signpost")));
+        Assert.Equal((CosplayChooseType.NewYear, false, false), (Dressing, HasIcon("ChristmasIconView"), HasIcon("Signpost")));
         ComeBack(2026, 12, 15);
         Assert.Equal([1, 7, 1], Model.GetNotHaveItemIdx());
     }
