@@ -20,6 +20,7 @@ public sealed class GalleryStage : Component
         var sample = ViewSampleAttribute.Of(view);
         LevelStage.Prepare();
         CrossTools.InitMainColor();
+        CrossTools.InitCurStageStyle(new() { level_id = SampleLevel });
         // The picture is taken before any store could say its prices.
         ProductModel.Instance.shopList.ForEach(static product => product.localPrice = "$" + product.price);
         Clear();
