@@ -58,6 +58,17 @@ public sealed class UpdateTests : World
     }
 
     [Fact]
+    public void A_file_is_read_out_of_a_package()
+    {
+        string package = Path.Combine(Home, "game.apk");
+        using (var archive = System.IO.Compression.ZipFile.Open(package, System.IO.Compression.ZipArchiveMode.Create))
+        using (var entry = new StreamWriter(archive.CreateEntry("assets/note").Open()))
+            entry.Write("hello");
+        using var read = new StreamReader(ResMgr.OpenReadStream(package + "!/assets/note"));
+        Assert.Equal("hello", read.ReadToEnd());
+    }
+
+    [Fact]
     public void The_tables_know_whether_files_are_still_missing()
     {
         string told = null;

@@ -108,6 +108,18 @@ public sealed class PickerTests : TownWorld
     }
 
     [Fact]
+    public void A_strip_that_scrolls_downwards_stacks_its_cells()
+    {
+        Dress(Table, 1);
+        Open(new() { slotId = Table });
+        var strip = Picker.GameObject.GetComponentInChildren<CommonTableViewLogic>();
+        strip.GetComponent<ScrollView>().Vertical = true;
+        strip.InitData([Row(Table, 1), Row(Table, 2)], Picker.resLoader);
+        var (upper, lower) = (strip.Cells[^2].RectTransform, strip.Cells[^1].RectTransform);
+        Assert.Equal(new Vector2(0, upper.Height + strip.cellInterval), upper.AnchoredPosition - lower.AnchoredPosition);
+    }
+
+    [Fact]
     public void Videos_pay_only_when_watched_a_costume_once_and_coins_three_times_a_day()
     {
         Dress(Table, 1);

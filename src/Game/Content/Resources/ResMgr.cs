@@ -1,3 +1,5 @@
+using System.IO.Compression;
+
 namespace QTK;
 
 /// <summary>
@@ -23,7 +25,28 @@ public sealed partial class ResMgr : MonoSingleton<ResMgr>
     }
 
     /// <summary>Null when there is no such file.</summary>
-    public static Stream OpenReadStream(string absFilePath) => File.Exists(absFilePath) ? File.OpenRead(absFilePath) : null;
+    public static Stream OpenReadStream(string absFilePath)
+        => absFilePath?.Contains(".apk", StringComparison.Ordinal) == true ? OpenStreamInZip(absFilePath)
+            : File.Exists(absFilePath) ? File.OpenRead(absFilePath) : null;
+
+    /// <param name="absPath">The archive, then "!/assets/" and the file's name in it.</param>
+    public static Stream OpenStreamInZip(string absPath)
+    {
+        if (absPath.Split("!/assets/", 2) is [var package, var name] && File.Exists(package))
+        {
+            using var archive = ZipFile.OpenRead(package);
+            using var packed = archive.GetEntry("assets/" + name)?.Open();
+            if (packed is not null)
+            {
+                var copy = new MemoryStream();
+                packed.CopyTo(copy);
+                copy.Position = 0;
+                return copy;
+            }
+        }
+        Log.E("Can't Find File {0}", absPath);
+        return null;
+    }
 
     public void ClearGroupData() => AssetDatas.Instance.Reset();
 

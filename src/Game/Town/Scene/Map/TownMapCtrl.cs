@@ -82,6 +82,7 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
         }
         if (row.isUnLock)
         {
+            Log.I("【TownMapCtrl】。。区域已经解锁。。已创建地图。。" + mapName);
             if (row.defalutUnLock)
                 HideOpenAreaReplaceIcon(mapID, areaID);
             return null;

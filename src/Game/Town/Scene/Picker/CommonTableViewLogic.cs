@@ -21,6 +21,11 @@ public sealed class CommonTableViewLogic : EventTarget
     {
         m_dataList = list;
         float visible = Fit(list.Count);
+        if (Scroll.Vertical)
+        {
+            Stack(resLoader);
+            return;
+        }
         float cellSize = ((RectTransform)m_cell.Transform).Width;
         float total = list.Count == 0 ? 0 : cellSize * list.Count + cellInterval * (list.Count - 1) + 2 * cellIntervalHead;
         var content = Scroll.Content;
@@ -30,18 +35,7 @@ public sealed class CommonTableViewLogic : EventTarget
         content.AnchoredPosition = Vector2.Zero;
         Scroll.Horizontal = total > visible + cellInterval;
         for (int i = 0; i < list.Count; i++)
-        {
-            var cell = Instantiate(m_cell, content).GetComponent<CommonTableCellLogic>();
-            var place = (RectTransform)cell.Transform;
-            // Guides point at cells by these names.
-            cell.GameObject.Name = $"CommonTableCell_{i + 1}";
-            place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f);
-            place.AnchoredPosition = new(cellIntervalHead + (i + 0.5f) * cellSize + cellInterval * i - total / 2, 0);
-            place.LocalScale = new(cellScalNum);
-            cell.setClickCall(OnCellClick);
-            cell.setData(i + 1, list[i], resLoader);
-            Cells.Add(cell);
-        }
+            OnCellCreateAtIndex(i, new(0.5f), new(cellIntervalHead + (i + 0.5f) * cellSize + cellInterval * i - total / 2, 0), resLoader);
     }
 
     public ITownCosplayItem getDataByIndex(int index) => m_dataList.ElementAtOrDefault(index);
@@ -56,8 +50,13 @@ public sealed class CommonTableViewLogic : EventTarget
     /// <summary>Scrolls so that a cell is wholly in sight.</summary>
     public void SetNormalizedPosition(bool horizontal, int index)
     {
-        if (horizontal && Cells.Count > 1)
-            Scroll.HorizontalPosition = Math.Clamp(index / (Cells.Count - 1f), 0, 1);
+        if (Cells.Count < 2)
+            return;
+        float share = Math.Clamp(index / (Cells.Count - 1f), 0, 1);
+        if (horizontal)
+            Scroll.HorizontalPosition = share;
+        else
+            Scroll.VerticalPosition = 1 - share;
     }
 
     /// <param name="position">From 1.</param>
@@ -71,6 +70,31 @@ public sealed class CommonTableViewLogic : EventTarget
     {
         if (getDataByIndex(m_selectIndex) is { } row)
             DispatchEvent(CustomEvent.EventTypeVal.COSPLAY_PREVIEW, row.id);
+    }
+
+    /// <summary>A strip that scrolls downwards keeps the size that its view gave it.</summary>
+    void Stack(ResLoader resLoader)
+    {
+        float step = ((RectTransform)m_cell.Transform).Height + cellInterval;
+        var (content, top) = (Scroll.Content, new Vector2(0.5f, 1));
+        content.AnchorMin = content.AnchorMax = content.Pivot = top;
+        content.SetSize(1, m_dataList.Count == 0 ? 0 : cellInterval + step * m_dataList.Count);
+        content.AnchoredPosition = Vector2.Zero;
+        for (int i = 0; i < m_dataList.Count; i++)
+            OnCellCreateAtIndex(i, top, new(0, -step * i - cellInterval), resLoader);
+    }
+
+    void OnCellCreateAtIndex(int i, Vector2 anchor, Vector2 position, ResLoader resLoader)
+    {
+        var cell = Instantiate(m_cell, Scroll.Content).GetComponent<CommonTableCellLogic>();
+        var place = (RectTransform)cell.Transform;
+        // Guides point at cells by these names.
+        cell.GameObject.Name = $"CommonTableCell_{i + 1}";
+        place.AnchorMin = place.AnchorMax = place.Pivot = anchor;
+        (place.AnchoredPosition, place.LocalScale) = (position, new(cellScalNum));
+        cell.setClickCall(OnCellClick);
+        cell.setData(i + 1, m_dataList[i], resLoader);
+        Cells.Add(cell);
     }
 
     /// <returns>The strip's width.</returns>

@@ -204,7 +204,10 @@ public class SlotTouchMono : PolygonTouchMono
         var bounds = currentClickColl.Bounds;
         float radius = MathF.Max(bounds.Width, bounds.Height) / 2;
         var middle = new Vector3(bounds.Center.X, bounds.Center.Y - offsetY, 0);
-        return Solids.InBox(middle, new(radius, radius, ProbeDepth), Quaternion.Identity, TownLayers.Shown, Colliders) > 0;
+        int near = Solids.InBox(middle, new(radius, radius, ProbeDepth), Quaternion.Identity, TownLayers.Shown, Colliders);
+        foreach (var body in Colliders.AsSpan(0, near))
+            Logger.Log("周围有角色。。 " + body.GameObject.Name);
+        return near > 0;
     }
 
     /// <summary>Hangs what is linked to a part on it, so that it bounces along.</summary>
