@@ -40,6 +40,7 @@ public sealed class TownCamera : Component
     Vector2 _inertiaSpeed;
     float _inertiaTime;
     float wheelFrames;
+    float footRoom;
     bool _isTouchVisible;
     /// <summary>Whether the fingers came down while it listened.</summary>
     bool isHeld;
@@ -119,6 +120,22 @@ public sealed class TownCamera : Component
     {
         (m_mapRect, _maxCameraScale, _scrollState) = (rect, scal > 0 ? 1 / scal : _maxCameraScale, Scroll.WAIT);
         _updateCameraMoveRect();
+    }
+
+    /// <summary>Lets the view go so much further down, for as long as a panel covers its foot.</summary>
+    public void SetFootRoom(float units)
+    {
+        Tween.KillAll(m_camera);
+        if (units >= footRoom)
+            Apply(units);
+        else
+            Tween.Between(footRoom, units, ReboundSeconds, Apply).SetTarget(m_camera);
+
+        void Apply(float room)
+        {
+            footRoom = room;
+            _updateCameraMoveRect();
+        }
     }
 
     public Rect GetMoveRect() => _moveRect;
@@ -342,7 +359,8 @@ public sealed class TownCamera : Component
         float height = m_camera.OrthographicSize * sizeScale;
         _cameraSize = new(height * Screen.Width / Screen.Height + SideMargin, height);
         var room = Vector2.Max(m_mapRect.Size - _cameraSize, Vector2.Zero);
-        _moveRect = new(m_mapRect.Center - room / 2, room);
+        var foot = new Vector2(0, footRoom * GetCameraScale());
+        _moveRect = new(m_mapRect.Center - room / 2 - foot, room + foot);
         Place = isHeld ? Place : Inside(Place);
     }
 }

@@ -9,6 +9,8 @@ using static CustomEvent.EventTypeVal;
 [PrefabPath("CosplayChoseView")]
 public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
 {
+    /// <summary>What stands at the map's lower edge would be hidden by the cards.</summary>
+    const float FootRoom = 2.4f;
     public static readonly TopUIInfoType[] TopSub = [TopUIInfoType.BOOMING, TopUIInfoType.COIN, TopUIInfoType.MONEY];
     public static readonly TopUIInfoType[] TopSubExchange = [TopUIInfoType.COLLECTION];
 
@@ -180,12 +182,14 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         InitTableview();
         InitBtn();
         Offers.Open(this);
+        TownCamera.Current?.SetFootRoom(FootRoom);
         FocusToSlot();
         PlayEnterAnim();
     }
 
     void GiveTownBack()
     {
+        TownCamera.Current?.SetFootRoom(0);
         // Closed from outside: what was only tried on must not stay.
         if (!IsAnswered)
             Slots.PutStoredLookBack(Data.slotId);
