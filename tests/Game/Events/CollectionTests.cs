@@ -240,7 +240,11 @@ public sealed class CollectionTests : GuideWorld
     {
         Frame.Run(2);
         Picture("picker");
-        Find<CosplayChoseViewLogic>().OnClickOk();
+        var picker = Find<CosplayChoseViewLogic>();
+        // Some of the market's looks stand at the map's lower edge, and must not lie behind the cards.
+        var seen = TownCamera.Current.m_camera.WorldToScreen(TownSlotManager.Instance.GetSlotFocusPos(picker.Data.slotId));
+        Assert.True(seen.Y > Screen.Height / 3f, $"slot {picker.Data.slotId} is seen at {seen.Y} of {Screen.Height}");
+        picker.OnClickOk();
         WaitFor(() => Find<CosplayChoseViewLogic>() is null && !IsMasked);
     }
 

@@ -75,6 +75,23 @@ public sealed class DiceBoardTests : ChanceWorld
         AssertStandsOn(0);
     }
 
+    [Fact]
+    public void The_stall_sells_the_road_once_and_golden_dice_again_and_again()
+    {
+        Board.OnClickShop();
+        Frame.Run(1);
+        var offers = Find<RichmanGiftViewLogic>().GameObject.GetComponentsInChildren<RichmanGiftItemLogic>();
+        foreach (var offer in offers.Skip(1))
+        {
+            offer.OnClickBuy();
+            Frame.Run(1);
+            PhoneSheets.Confirm();
+            Frame.Run(2);
+        }
+        Assert.Equal((true, 5), (Gifts.HasGoldRoad(), Model.GetDiceGoldCount()));
+        Assert.Equal([false, true, false], offers.Select(offer => offer.Spent.ActiveSelf));
+    }
+
     [Theory]
     [InlineData(27, 33), InlineData(296, 299)]
     public void A_golden_six_walks_over_the_edge_of_a_page_but_not_beyond_the_picnic(int from, int to)

@@ -10,6 +10,9 @@ public sealed class RichmanGiftItemLogic : BaseViewLogic
     public List<GameObject> Picture = [];
     public Text lbTitle, lbTips, lbVideoNum, lbPrice;
     public AniButton btnVideo, btnBuy;
+    /// <summary>Stands in for a button that has nothing left to give.</summary>
+    public GameObject Spent;
+    public Text lbSpent;
 
     RichmanGiftType giftType;
     ShopVO giftShopVO;
@@ -28,8 +31,6 @@ public sealed class RichmanGiftItemLogic : BaseViewLogic
         bool isVideo = giftType == RichmanGiftType.Gift_DoubleDice;
         giftShopVO = isVideo ? null : IsRoad ? Player.shopDataModel.GetRichManProduct_GoldRoad() : Player.shopDataModel.GetRichManProduct_GoldDice();
         Picture[(int)giftType].SetActive(true);
-        btnVideo.SetSelfActive(isVideo);
-        btnBuy.SetSelfActive(!isVideo);
         AddEventListener(UserEventType.RICHMAN_GIFT_GOLDROAD_UPDATE, SetLocalization);
     }
 
@@ -43,9 +44,13 @@ public sealed class RichmanGiftItemLogic : BaseViewLogic
         };
         lbTitle.Value = LocalizedLang.GetUIValueByKey("Richman_Gift_Title_" + offer.Name);
         lbTips.Value = LocalizedLang.GetUIValueByKey("Richman_Gift_Content_" + offer.Name, offer.Values);
-        (lbVideoNum.Value, btnVideo.Interactable) = ($"{VideosLeft}", VideosLeft > 0);
-        (lbPrice.Value, btnBuy.Interactable) = (IsRoad && Gifts.HasGoldRoad() ? LocalizedLang.GetUIValueByKey("Level_Done") : giftShopVO?.PriceText
-            ?? "", IsForSale);
+        (lbVideoNum.Value, lbPrice.Value) = ($"{VideosLeft}", giftShopVO?.PriceText ?? "");
+        bool isVideo = giftType == RichmanGiftType.Gift_DoubleDice;
+        btnVideo.SetSelfActive(isVideo && VideosLeft > 0);
+        btnBuy.SetSelfActive(IsForSale);
+        Spent.SetActive(isVideo ? VideosLeft == 0 : !IsForSale);
+        lbSpent.Value = isVideo ? LocalizedLang.GetUIValueByKey("Energy_Tomorrow")
+            : IsRoad && Gifts.HasGoldRoad() ? LocalizedLang.GetUIValueByKey("Richman_Gift_Bought") : lbPrice.Value;
     }
 
     public void OnClickVideo()

@@ -5,7 +5,7 @@ using QTK;
 [PrefabPath("RichmanView")]
 public sealed class RichmanViewLogic : CountedDialogLogic
 {
-    const float Width = 640, TopCapHeight = 260, BottomCapHeight = 220, ShopSlide = 180;
+    const float Width = 640, TopCapHeight = 260, BottomCapHeight = 220, ShopSlide = 200;
     /// <summary>The token's feet are a little below the middle of its stone.</summary>
     const float TokenDrop = 10;
     const int OutOfDiceAlert = 5;

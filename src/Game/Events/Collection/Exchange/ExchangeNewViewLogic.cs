@@ -19,6 +19,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
     public Slider ProgressSlider;
     public Text ProgressText, countDownTimeText;
     public Transform GiftIcon;
+    public AniButton LookBtn, GoBtn;
     public List<ExchangeItemNewViewLogic> ItemLogicArr = [];
 
     [NotCopied] public ExchangeNewViewData Data;
@@ -119,14 +120,22 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
             Destroy(playGame.GetComponentInChildren<AniButton>(true));
         }
         var release = this.HoldTouches();
-        playGame.SetActive(true);
+        ShowHomesButton(true);
         var clips = playGame.GetComponentInChildren<Animation>();
         this.PlayClip(clips, "TopUIView_begin_ani");
         Tween.After(FlightSeconds, () => this.PlayClip(clips, "TopUIView_over_ani", () =>
         {
-            playGame.SetActive(false);
+            ShowHomesButton(false);
             release();
         })).SetTarget(this);
+    }
+
+    /// <summary>It stands where the market has buttons of its own.</summary>
+    void ShowHomesButton(bool isShown)
+    {
+        playGame.SetActive(isShown);
+        foreach (var own in (AniButton[])[LookBtn, GoBtn])
+            own.GameObject.GetOrAdd<CanvasGroup>().FadeTo(isShown ? 0 : 1, 0.15);
     }
 
     static void ShowBox(ExchangeRewardData box, bool isPreview) => ViewManager.Instance.ShowView<ExchangeNewBoxPreviewViewLogic>(

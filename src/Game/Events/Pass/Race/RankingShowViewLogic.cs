@@ -7,6 +7,8 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     public const int FromIcon = 2, FromEasterIcon = 1;
 
     const float RowGap = 0.1f;
+    /// <summary>The final standings are seen for so long before the prize covers them.</summary>
+    const float LastLook = 1.2f;
     const int BackKey = 2, Paid = 3;
 
     public ListView scrollView;
@@ -169,7 +171,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         float seconds = RowGap * (seen[1] - seen[0] + 1);
         if (hasClimbed)
             seconds = _moveSelfItemUpAct(seconds, seen[1]);
-        Tween.After(seconds, () =>
+        Tween.After(isReward ? seconds + LastLook : seconds, () =>
         {
             if (isLeaving)
                 return;
