@@ -148,9 +148,8 @@ public sealed class Player(string folder, Action<string> say)
         if (!ReadNames().Contains(view, StringComparer.OrdinalIgnoreCase))
             throw new LookFault($"there is no such view. There are {string.Join(", ", ReadNames())}");
         isOpen = true;
-        GalleryStage.Open(view);
-        ConnectPhone();
         EnsureServer();
+        GalleryStage.Open(view, ConnectPhone);
         Go();
     }
 

@@ -56,7 +56,8 @@ public static class CollectionSamples
     static WeekendGoLevelVO StartRace(int daysAgo)
     {
         long begin = TimeManager.Instance.GetTimeStamp(true) - daysAgo * 86400 - 3600;
-        Player.weekendGoLevelModel.UpdateThisActivityData(new() { id = "-1", beginTime = begin, endTime = begin + 3 * 86400 }, true);
+        Player.weekendGoLevelModel.UpdateThisActivityData(
+            new() { id = "-1", beginTime = begin, endTime = begin + 3 * 86400, parameters = new() { ["stageParam1"] = "1001;50|1004;2" } }, true);
         return Player.weekendGoLevelModel.userWeekendGoLevelVO;
     }
 }

@@ -40,7 +40,7 @@ public static class HudSamples
     public static object Toast() => new TipViewData { text = LocalizedLang.GetUIValueByKey("StarNotEnough_Content"), duration = 10 };
 
     [ViewSample("TipSpecialView")]
-    public static object ClosedArea() => new TipViewData { text = LocalizedLang.GetUIValueByKey("Area_Unlock_Day", ["4"]), duration = 10 };
+    public static object ClosedArea() => new TipViewData { text = LocalizedLang.GetUIValueByKey("Area_Unlock_DayTips", ["4"]), duration = 10 };
 
     [ViewSample("MessageTipView")]
     public static object Message() => LocalizedLang.GetUIValueByKey("Dictionary_offline");
@@ -51,6 +51,7 @@ public static class HudSamples
     [ViewSample("TopUIView")]
     public static object TopBar()
     {
+        Some("1001;1240|1004;25").ForEach(static item => ObjectManager.instance.itemDataModel.ChangeItemNum(item.id, item.num));
         Tween.After(0.05, static () => TopUIViewLogic.PushSub(new() { cKey = new("Home"), uiList = TopUIViewLogic.AllSubList }, true));
         return null;
     }

@@ -71,4 +71,11 @@ public static class OfferSamples
         Player.furnitureModel.SetEnd(Now + 4 * TimeSpan.SecondsPerDay);
         return new FurnitureGiftViewData { state = OfferState.FromIcon };
     }
+
+    [ViewSample("StarGiftMainUICloud", Seconds = 5)]
+    public static object Sky()
+    {
+        Tween.After(0.05, static () => GameObject.FindComponent<StarGiftMainUICloudLogic>().InitStarGiftCloud(new StarGiftCloudData().giftType));
+        return null;
+    }
 }

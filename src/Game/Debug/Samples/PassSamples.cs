@@ -10,12 +10,13 @@ public static class PassSamples
     [ViewSample("PuzzlePassView3"), ViewSample("PuzzlePassBuyPermitView3")] public static object Third() => Season(3);
     [ViewSample("PuzzlePassView4"), ViewSample("PuzzlePassBuyPermitView4")] public static object Fourth() => Season(4);
 
-    [ViewSample("RankingShowView")]
+    [ViewSample("RankingShowView", Seconds = 6)]
     public static object Race() => new RankingShowViewData { dataModel = Running(Player.rankingModel) };
 
     [ViewSample("OperatorRankingView")]
     public static object Restaurants()
     {
+        Player.userDataModel.UserName = "Orvia";
         Player.townTaskModel.SetTaskDay(8, 0);
         ProsperityLevelManager.Instance.ChangeProsperityPBData(new() { userProsperityLevel = 6 });
         Player.operatorRankingModel.JudgeOperatorRankingSysIsOpen();
@@ -25,6 +26,7 @@ public static class PassSamples
     /// <summary>A race on its third day.</summary>
     public static RankingTypeBaseModel Running(RankingTypeBaseModel race)
     {
+        Player.userDataModel.UserName = "Orvia";
         var row = StaticDataManager.instance.RankingDataList.list[0];
         long begin = WallClock.UnixSeconds - row.duration / 2, end = begin + row.duration;
         race.UpdateThisActivityData(new()

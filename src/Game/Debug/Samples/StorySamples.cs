@@ -1,7 +1,7 @@
 /// <summary>What the story's views show when they are opened alone.</summary>
 static class StorySamples
 {
-    [ViewSample("MsgStoryView")]
+    [ViewSample("MsgStoryView", Seconds = 3)]
     static MsgStoryViewData Chat() => new() { TaskID = 9001 };
 
     [ViewSample("PotraitTest")]
@@ -9,6 +9,13 @@ static class StorySamples
 
     [ViewSample("CharacterNameView")]
     static CharacterNameViewData Naming() => new() { ChangeNameType = 1 };
+
+    [ViewSample("StoryView")]
+    static object Bars()
+    {
+        Tween.After(0.05, static () => GameObject.FindComponent<StoryViewLogic>().ShowBackBlock(true, null));
+        return null;
+    }
 
     /// <summary>The view takes no data: it is given a line as soon as it is open.</summary>
     [ViewSample("DialogView")]

@@ -2,7 +2,7 @@
 public static class TaskSamples
 {
     /// <summary>Three tasks at once, one of them ready.</summary>
-    [ViewSample("TaskView")]
+    [ViewSample("TaskView", Seconds = 6)]
     public static object List()
     {
         var tasks = ObjectManager.instance.townTaskModel;

@@ -41,10 +41,22 @@ public static class WordSamples
         return ("BAKER", words.ConvertAll(static word => word.ToUpperInvariant()));
     }
 
-    [ViewSample("SuccessView")]
-    public static object Results() => new SuccessViewData { rewardList = Win("1001;20|1004;2") };
+    [ViewSample("SuccessView", Seconds = 3)]
+    public static object Results()
+    {
+        var won = Win("1001;20|1004;2");
+        ObjectManager.instance.gameDataModel.OweLevelReward();
+        return new SuccessViewData { rewardList = won };
+    }
 
-    [ViewSample("SettlementView")]
+    [ViewSample("UIMain")]
+    public static object SubHome()
+    {
+        Win("");
+        return null;
+    }
+
+    [ViewSample("SettlementView", Seconds = 6)]
     public static object SubResults()
     {
         var won = Win($"{(int)EItemID.ComboStar};2|{(int)EItemID.ThemeChip};1");
@@ -55,6 +67,8 @@ public static class WordSamples
     static List<ItemVO> Win(string items)
     {
         LevelOptions.JumpTo(13);
+        CrossTools.InitMainColor();
+        CrossTools.InitCurStageStyle(new() { level_id = 12 });
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
         FoundWords();
         return RewardText.Items(items, '|', ';');
