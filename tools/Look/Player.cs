@@ -149,7 +149,16 @@ public sealed class Player(string folder, Action<string> say)
             throw new LookFault($"there is no such view. There are {string.Join(", ", ReadNames())}");
         isOpen = true;
         EnsureServer();
-        GalleryStage.Open(view, ConnectPhone);
+        GalleryStage.Open(view, static () =>
+        {
+            ConnectPhone();
+            // The first question fetches the catalogue, the second its prices.
+            for (int i = 0; i < 2; i++)
+            {
+                ObjectManager.instance.shopDataModel.GetAllShopList();
+                Go(0.1);
+            }
+        });
         Go();
     }
 
