@@ -270,15 +270,14 @@ public class DrawingTests : World
             (text.Font, text.RimWidth, text.Value) = ("title", i % 2 * 6, "A");
         }
         using var surface = SKSurface.Create(new SKImageInfo(640, 1136));
-        long before = 0;
-        for (int i = 0; i < 130; i++)
+        Assert.InRange(Garbage.Of(() =>
         {
-            if (i == 30)
-                before = GC.GetAllocatedBytesForCurrentThread();
-            Frame.Tick();
-            Stage.Draw(surface.Canvas);
-        }
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 1000);
+            for (int i = 0; i < 25; i++)
+            {
+                Frame.Tick();
+                Stage.Draw(surface.Canvas);
+            }
+        }) / 25, 0, 1000);
     }
 
     [Fact]

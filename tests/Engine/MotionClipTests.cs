@@ -255,8 +255,6 @@ public class MotionClipTests : World
             copy.Play("walk");
         }
         Ticks(40);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Ticks(60);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 60 * 100);
+        Assert.InRange(Garbage.Of(() => Ticks(60)), 0, 60 * 100);
     }
 }

@@ -124,13 +124,14 @@ public class MotionParticleTests : World
         Assert.InRange(system.Count, 1900, 2000);
         using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(64, 64));
         Stage.Draw(surface.Canvas);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 10; i++)
+        Assert.InRange(Garbage.Of(() =>
         {
-            Ticks(1);
-            Stage.Draw(surface.Canvas);
-        }
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10 * 1000);
+            for (int i = 0; i < 10; i++)
+            {
+                Ticks(1);
+                Stage.Draw(surface.Canvas);
+            }
+        }), 0, 10 * 1000);
     }
 
     [Fact]

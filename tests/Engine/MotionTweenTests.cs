@@ -339,9 +339,7 @@ public class MotionTweenTests : World
             new Sequence().Append(t.SpinTo(360, 0.2)).AppendInterval(0.1).SetLoops(-1);
         }
         Ticks(30);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Ticks(60);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 60 * 100);
+        Assert.InRange(Garbage.Of(() => Ticks(60)), 0, 60 * 100);
     }
 
     [Fact]

@@ -135,8 +135,6 @@ public class WidgetControlTests : WidgetWorld
         }
         Move(10, 10);
         Frame.Run(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frame.Run(2);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(static () => Frame.Run(2)));
     }
 }

@@ -165,7 +165,12 @@ public static class Assets
             return;
         }
         Interlocked.Increment(ref reading);
-        Task.Run(() =>
+        if (BackgroundWork.IsImmediate)
+            Work();
+        else
+            Task.Run(Work);
+
+        void Work()
         {
             try
             {
@@ -176,7 +181,7 @@ public static class Assets
             {
                 Interlocked.Decrement(ref reading);
             }
-        });
+        }
     }
 
     static Slot Find<T>(string name) => Find(typeof(T), name);

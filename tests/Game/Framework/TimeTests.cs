@@ -92,15 +92,14 @@ public sealed class TimeTests : World
             int own = i;
             EventManager.Instance.AddEventListener(1, (_, _) => called += own);
         }
-        long before = 0;
-        for (int i = 0; i < 20; i++)
+        Assert.InRange(Garbage.Of(() =>
         {
-            if (i == 10)
-                before = GC.GetAllocatedBytesForCurrentThread();
-            TimeManager.Instance.Update(Dt);
-            EventManager.Instance.DispatchEvent(1, null);
-        }
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100);
+            for (int i = 0; i < 10; i++)
+            {
+                TimeManager.Instance.Update(Dt);
+                EventManager.Instance.DispatchEvent(1, null);
+            }
+        }), 0, 100);
     }
 
     [Fact]

@@ -36,7 +36,6 @@ public abstract class GameWorld : World
     {
         OpenGame();
         var loading = Find<LoadingMainViewLogic>();
-        // Assets come from another thread, in their own time.
         for (int i = 0; i < 100 * LongestWait && !loading.loginBtn.ActiveSelf; i++)
             Frame.Tick();
         if (seconds > 0)
