@@ -55,7 +55,8 @@ public sealed class TownEventTests : RestaurantWorld
         Press("EventBtn");
         for (int round = 0; round < 2; round++)
         {
-            Frame.Run(round == 0 ? 1.2 : 4.2);
+            Frame.Run(1.2);
+            Until(() => !Helping.touchMask.ActiveSelf);
             if (round == 1)
                 Helping.OnClickSelectSubEvent(Helping.SubEventVOList.FindIndex(live => !live.IsDish));
             Frame.Run(1);
@@ -85,6 +86,44 @@ public sealed class TownEventTests : RestaurantWorld
         Restart();
         ComeHome();
         Assert.Equal((diamonds + 8, false, 3), (Count(EItemID.Money), Events.IsRunning, Stage.sceneEventList.Count));
+    }
+
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("the next dish")]
+    [InlineData("the end")]
+    [InlineData("his dismissal")]
+    public void The_waiter_carries_the_dish_to_its_guest_who_eats_whatever_comes_between(string between)
+    {
+        Start(Hall, 2);
+        Until(() => Events.CurSubEventVOList.Count == 6);
+        var dishes = Events.CurSubEventVOList.FindAll(live => live.IsDish);
+        var (waiter, guest, other) = (Npcs.BrainOf(Luke), dishes[0].character.GetNpcAi(), dishes[1].character.GetNpcAi());
+        float speed = waiter.MoveSpeed;
+        Stage.OpenSubEvent(dishes[0]);
+        Frame.Run(1.3);
+        Stage.FinishSubEvent(dishes[0]);
+        Frame.Run(0.2);
+        Assert.True(waiter.IsWalking && waiter.Character.CharacterEquip.Exists() && guest.StateType == NpcStateType.SceneEvent);
+        switch (between)
+        {
+            case "the next dish":
+                Stage.FinishSubEvent(dishes[1]);
+                Assert.Equal(NpcStateType.Eat, guest.StateType);
+                guest = other;
+                break;
+            case "the end":
+                Events.AddBuffTime((int)Events.SecondsLeft);
+                break;
+            case "his dismissal":
+                Npcs.TakeOut(Luke);
+                Assert.InRange(Until(guest, NpcStateType.Eat), 0, 0.1);
+                return;
+        }
+        Assert.InRange(Until(() => !Npcs.IsServerOnTheWay), 0.1, 5);
+        Assert.Equal(guest.CurPointInfo.AggregateId, waiter.CurPointInfo.AggregateId);
+        Assert.InRange(Until(guest, NpcStateType.Eat), 0.5, 3.6);
+        Assert.Equal((NpcStateType.IdleAbout, speed), (waiter.StateType, waiter.MoveSpeed));
     }
 
     [Fact]

@@ -152,9 +152,10 @@ public sealed class ServiceTests : RestaurantWorld
         Assert.Equal((SceneEvent, IdleAbout, null), (guest.StateType, Waiter.StateType, Waiter.CurOrderData));
 
         Npcs.ShowNpcToPoint(wish);
-        Assert.Equal(guest.CurPointInfo.AggregateId, Waiter.CurPointInfo.AggregateId);
         guest.SetCurOrderData(new() { TransactionId = Pancakes, FromCharacter = guest, StateType = OrderStateType.Delivered });
         Npcs.FinishEventByNpc(wish, () => guest.ChangeState(Eat));
+        Until(() => !Npcs.IsServerOnTheWay);
+        Assert.Equal(guest.CurPointInfo.AggregateId, Waiter.CurPointInfo.AggregateId);
         Until(() => Npcs.BrainOf(Otto) is null);
         Assert.Empty(Npcs.m_CurEventNpcDic);
 

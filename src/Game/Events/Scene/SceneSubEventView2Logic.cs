@@ -6,6 +6,8 @@ using static TopUIInfoType;
 public sealed class SceneSubEventView2Logic : BaseViewLogic
 {
     const int ProsperitySource = 8;
+    /// <summary>The screen waits no longer for the waiter to get there.</summary>
+    const double LongestWalk = 5, Glance = 0.1;
 
     public Text lbTitle, lbTime_All, subItem_lbTitle, lbProsperNum, lbTimeNum, subItem_heartNum;
     public SliderAnimation Progress;
@@ -18,7 +20,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
     public ListView scrollView;
     public Animation anim;
 
-    bool isCloseing, isOpening = true;
+    bool isCloseing, isWalking, isOpening = true;
     Tween unmasking, enabling;
 
     public List<CookieSenceSubEvent> SubEventVOList { get; private set; } = [];
@@ -96,14 +98,18 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
             prosperity.ChangeProsperityNums(gain, false, ProsperitySource);
             Later(0.5, () => prosperity.FLyProsperityNumsAct(subItem_ProsperityIcon.Position, gain));
         }
-        Mask(4);
+        Mask(LongestWalk + 4);
         Working.SetActive(true);
         if (gain > 0 && prosperity.GetUpgradeProsVOList().Count > 0)
             CloseAni(0.8, null);
         else if (Model.GetEventFinishState())
-            CloseAni(2.1, Model.ShowEventReward);
+            AfterWalk(LongestWalk, () => CloseAni(2.1, Model.ShowEventReward));
         else
-            Later(3.6, ShowList);
+            AfterWalk(LongestWalk, () =>
+            {
+                Mask(4);
+                Later(3.6, ShowList);
+            });
     }
 
     public void OnClickGift()
@@ -136,7 +142,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
         lbTime_All.Value = TimeManager.Instance.GetSecondString(Math.Max(0, Model.SecondsLeft), true);
         if (!Progress.mIsPlayAnim)
             Progress.SetSliderValue(Model.Progress);
-        if (!Model.GetEventFinishState())
+        if (!Model.GetEventFinishState() || isWalking)
             return;
         SceneEventModel.Tell(SceneEventModel.Over);
         CloseAni(0, Model.ShowEventReward);
@@ -173,6 +179,15 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
             if (call is not null)
                 Tween.After(0.1, call);
         }));
+    }
+
+    void AfterWalk(double patience, Action then)
+    {
+        isWalking = patience > 0 && NpcManager.Instance.IsServerOnTheWay;
+        if (isWalking)
+            Later(Glance, () => AfterWalk(patience - Glance, then));
+        else
+            then();
     }
 
     void Mask(double seconds)

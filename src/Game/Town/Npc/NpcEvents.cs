@@ -58,50 +58,29 @@ public static class NpcEvents
                 staff.StopWork();
         }
 
-        /// <summary>The player has opened something to do: the waiter is there at once.</summary>
+        /// <summary>The waiter is on his way to what the player has paid for.</summary>
+        public bool IsServerOnTheWay => npcs.BrainOf(npcs.EventServerNpcId)?.FSM?.CurrentState is NpcErrandState { IsOnTheWay: true };
+
+        /// <summary>The player has opened something to do: the camera goes there, and the waiter comes near.</summary>
         public void ShowNpcToPoint(CookieSenceSubEvent subEvent)
         {
-            if (subEvent?.SubEventVo is null)
+            if (subEvent?.SubEventVo is null || PlaceOf(subEvent) is not { } point)
                 return;
-            int id = npcs.EventServerNpcId, seat = GuestOf(subEvent)?.SeatPointId ?? -1;
-            var point = Ways.GetTownMapPointById(Ways.GetRecentlyPointByPointIdAndType(subEvent.AreaId, MapPointType.SendMealsPoint, seat))
-                ?? subEvent.TownPoint;
-            if (point is null || (npcs.BrainOf(id) ?? BrainOn(npcs.ShowNpc(id, subEvent.AreaId, CharacterAiType.Waiter, point, true))) is not { } server)
+            TownSlotManager.Instance.FocusToPosition(point.Point, FocusSeconds, null, null, FocusSize, Tween.DefaultEase);
+            if ((npcs.BrainOf(npcs.EventServerNpcId) ?? BringServer(npcs, subEvent.AreaId, point)) is not { } server)
                 return;
-            if (server.CurSubEvent is { } earlier)
-            {
-                if (GuestOf(earlier) is { CurOrderData: not null } served)
-                    served.ChangeState(NpcStateType.Eat);
-                earlier.Dispose();
-                server.CurSubEvent = null;
-            }
-            server.PassOrderToKitchen();
-            server.DestroyEquip();
-            server.PutAt(point.id);
             server.ChangeRestaurantId(subEvent.AreaId);
-            npcs.FocusToNpc(id, FocusSeconds, FocusSize, Tween.DefaultEase);
-            if (server.StateType == NpcStateType.SceneEvent)
-                server.Rotating(point.RotationAngle, null);
-            server.ChangeState(NpcStateType.SceneEvent);
+            CallAway(server)?.StandBy(point.id);
         }
 
-        /// <summary>The waiter does what was asked, and calls back. Nobody is called when he is not about, or can't do that.</summary>
+        /// <summary>The waiter walks there, does what was asked, and calls back. Nobody is called when he is not about, or can't do that.</summary>
         public void FinishEventByNpc(CookieSenceSubEvent subEvent, Action callback)
         {
             if (subEvent?.SubEventVo is null || npcs.BrainOf(npcs.EventServerNpcId) is not { } server
-                || server.ActionOf((NpcActionType)subEvent.SubEventVo.action) is not { } action)
+                || server.ActionOf((NpcActionType)subEvent.SubEventVo.action) is not { } action || CallAway(server) is not { } errand)
                 return;
-            server.PassOrderToKitchen();
-            server.ChangeState(NpcStateType.SceneEvent);
-            // The end of a turn would cut the action short.
-            server.StopWalk();
-            if (server.CurPointInfo is { RotationAngle: not 0 and var angle })
-                server.Character.SetAngle(angle);
             server.CurSubEvent = subEvent;
-            if (subEvent.cookbookVo is { } recipe)
-                server.PickUpDish(recipe.ID, NpcActionType.Food_Put);
-            npcs.SetCharacterEquip(action, server.Character);
-            server.PlayAction(action.ActionRes, () =>
+            errand.Run(PlaceOf(subEvent)?.id ?? server.CurMoveEndPointID, action, subEvent.cookbookVo, () =>
             {
                 server.CurSubEvent = null;
                 server.StopWork();
@@ -164,6 +143,33 @@ public static class NpcEvents
 
     static NpcAiBase BrainOn(CharacterBase actor) => actor.Exists() ? actor.GetNpcAi() : null;
     static NpcAiBase GuestOf(CookieSenceSubEvent subEvent) => subEvent.SubEventVo?.type is 1 or 2 ? BrainOn(subEvent.character) : null;
+
+    /// <summary>Where the waiter does it.</summary>
+    static ITownMapPathPoint PlaceOf(CookieSenceSubEvent subEvent)
+        => Ways.GetTownMapPointById(Ways.GetRecentlyPointByPointIdAndType(subEvent.AreaId, MapPointType.SendMealsPoint, GuestOf(subEvent)?.SeatPointId ?? -1))
+            ?? subEvent.TownPoint;
+
+    /// <summary>A waiter who is not on this map comes in where the player doesn't look.</summary>
+    static NpcAiBase BringServer(NpcManager npcs, int area, ITownMapPathPoint otherwise)
+    {
+        var start = Ways.GetOutFrustumPointByType(area, MapPointType.EventPoint, MapPointType.WaiterWalkPoint, null) ?? otherwise;
+        return BrainOn(npcs.ShowNpc(npcs.EventServerNpcId, area, CharacterAiType.Waiter, start, true));
+    }
+
+    /// <summary>The waiter leaves what he is at: an order goes back to the kitchen, and a guest whom he was to serve eats at once.</summary>
+    static NpcErrandState CallAway(NpcAiBase server)
+    {
+        if (server.CurSubEvent is { } earlier)
+        {
+            if (GuestOf(earlier) is { CurOrderData: not null } served)
+                served.ChangeState(NpcStateType.Eat);
+            earlier.Dispose();
+            server.CurSubEvent = null;
+        }
+        server.PassOrderToKitchen();
+        server.ChangeState(NpcStateType.SceneEvent);
+        return server.FSM.CurrentState as NpcErrandState;
+    }
 
     static NpcAiBase Bring(NpcManager npcs, int npcId, int restaurant)
     {

@@ -28,6 +28,7 @@ public abstract class NpcAiBase : Component
     readonly Queue<int> m_Path = [];
     /// <summary>The tick in which the leg that is being walked began; null while standing.</summary>
     long? legBegan;
+    Vector3 legEnd;
     int stove = -1;
     long m_StartTime;
     Vector3 m_ResidentIconScale = Vector3.One;
@@ -175,6 +176,25 @@ public abstract class NpcAiBase : Component
         else
             WalkOn();
         EndPointID = CurMoveEndPointID;
+    }
+
+    /// <summary>Walks a route of the caller's choice, which leads on from <see cref="CurMoveEndPointID"/>.</summary>
+    internal void Follow(List<int> route)
+    {
+        TargetPointID = route is [.., var last] ? last : CurMoveEndPointID;
+        Reserve(route);
+        Move();
+    }
+
+    /// <summary>Counts at once, also in the middle of a leg.</summary>
+    internal void SetSpeed(float speed)
+    {
+        MoveSpeed = speed;
+        if (!IsWalking || !Character.Exists())
+            return;
+        Character.StopMove();
+        Character.PlayWait();
+        Character.MoveTo(legEnd, speed, MoveEnd);
     }
 
     /// <summary>A leg has been walked.</summary>
@@ -354,6 +374,7 @@ public abstract class NpcAiBase : Component
         Character.StopMove();
         Ways.RemovePointState(CurPointID, NpcItem.id, WalkerKind);
         (CurMoveEndPointID, legBegan) = (next, Clock.Tick);
-        Character.MoveTo(Aim(from, CurPointInfo), MoveSpeed, MoveEnd);
+        legEnd = Aim(from, CurPointInfo);
+        Character.MoveTo(legEnd, MoveSpeed, MoveEnd);
     }
 }

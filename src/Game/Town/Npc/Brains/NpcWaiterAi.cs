@@ -10,7 +10,7 @@ public sealed class NpcWaiterAi : NpcAiBase
             states.Add(new NpcOrderState(FSM));
         if (!Npcs.HasNpcByType(ServerIdList, (int)CharacterAiType.Chef))
             states.AddRange(new NpcCookState(FSM), new NpcCookTakefoodState(FSM));
-        return [.. states, new NpcBirthState(FSM), new NpcSceneEventState(FSM)];
+        return [.. states, new NpcBirthState(FSM), new NpcErrandState(FSM)];
     }
 
     public override void OnTouchUp()

@@ -1,4 +1,4 @@
-/// <summary>A guest sits under an event's bubble, or its waiter stands by. Only the event ends this.</summary>
+/// <summary>A guest sits under an event's bubble. Only the event ends this.</summary>
 public sealed class NpcSceneEventState(NpcFSMManager fsm) : NpcSeatedState(fsm)
 {
     const int SubEventBubble = 1;
@@ -7,13 +7,6 @@ public sealed class NpcSceneEventState(NpcFSMManager fsm) : NpcSeatedState(fsm)
 
     public override void OnEnter()
     {
-        if (!IsGuest)
-        {
-            Npc.DestroyEquip();
-            Npc.Character.PlayWait(true);
-            Face(null);
-            return;
-        }
         ObjectManager.instance.sceneEventModel.AddSubEvent(Npc.CurSubEvent);
         Npc.Character.ShowEventBubble(new() { SceneEventType = SubEventBubble, SubEvent = Npc.CurSubEvent, TownPoint = Npc.CurPointInfo });
         base.OnEnter();
@@ -21,7 +14,10 @@ public sealed class NpcSceneEventState(NpcFSMManager fsm) : NpcSeatedState(fsm)
 
     public override void OnUpdate()
     {
-        if (IsGuest)
+        // A dish that is paid for is eaten, also when the waiter was called away from it.
+        if (Order is { StateType: OrderStateType.Delivered } && Npcs.BrainOf(Npcs.EventServerNpcId)?.CurSubEvent?.character != Npc.Character)
+            FSM.ChangeState(NpcStateType.Eat);
+        else
             PassTheTime(false);
     }
 }
