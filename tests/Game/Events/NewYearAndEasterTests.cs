@@ -172,5 +172,14 @@ public sealed class NewYearAndEasterTests : HomeWorld
         Assert.Null(Find<EasterIconUIViewLogic>());
         ComeOn(2027, 3, 22);
         Assert.Equal((ActivityStatus.PLAYING, 0), (Easter.GetStatus(true), Easter.GetUnLockNum()));
+
+        // Last year's looks have become coins.
+        Assert.Equal([45, 90], Easter.getRewardItemList().Select(Easter.PrizeOf).TakeWhile(prize => !RewardPicture.IsCostume(prize)).Select(pay => pay.num));
+        Models.itemDataModel.ChangeItemNum((int)EItemID.EasterEgg, 9);
+        coins = Count(EItemID.Coin);
+        Open<EasterViewLogic>().OnClickConvert();
+        WaitFor(() => Find<CommonReceiveRewardsViewLogic>() is not null);
+        ComeOn(2027, 3, 23);
+        Assert.Equal((coins + 45, 0, 45), (Count(EItemID.Coin), Count(EItemID.EasterEgg), Easter.PrizeOf(Easter.getRewardItemList()[0]).num));
     }
 }

@@ -3,4 +3,6 @@ public class CommonConversionBaseData : QTK.BaseVO
 {
     public Dictionary<int, int> m_RewardStateDic = [];
     public int m_UnLockNum;
+    /// <summary>The steps that paid coins, since their looks were owned already.</summary>
+    public List<int> paidInCoins = [];
 }

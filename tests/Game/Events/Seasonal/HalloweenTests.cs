@@ -119,6 +119,23 @@ public sealed class HalloweenTests : SeasonWorld
         AssertHomeIsFree();
     }
 
+    [Fact]
+    public void A_look_that_is_owned_costs_no_diamonds_and_its_step_pays_coins()
+    {
+        EventPrizes.Grant(Model.rewardList[0]);
+        Model.SetHalloweenProgressNum(4, 0, 0, 0);
+        Own(EItemID.Money, 120);
+        int coins = Coins;
+        Assert.False(Model.BuyNextReward());
+        var track = OpenTrack();
+        Assert.Equal((NONE, "Look owned: 100 coins"), (track.itemList[0].GetItemCellState(), track.itemList[0].NameLab.Value));
+        track.OnClickGoTo();
+        Assert.Equal("x100", WinLevel().InfoLab.Value);
+        ComeBack();
+        Assert.Equal((coins + 110, 120), (Coins, Count(EItemID.Money)));
+        Assert.Equal([USED, WAIT_UNLOCK], OpenTrack().itemList.Take(2).Select(cell => cell.GetItemCellState()));
+    }
+
     static HalloweenViewLogic OpenTrack()
     {
         Find<HalloweenIconViewLogic>().OnClickUI();

@@ -19,6 +19,9 @@ public static class EventPrizes
     public static bool IsMissingLook(ItemVO prize)
         => prize is ItemRewardVO { itemType: ItemRewardType.Cosplay } look && Player.cosplayDataModel.isCosplayLock(look.id, look.itemValue);
 
+    /// <summary>What an earned step pays when its look is owned already.</summary>
+    public static ItemRewardVO CoinsInstead(int coins) => new() { id = (int)EItemID.Coin, num = coins };
+
     /// <summary>The story has yet to build the look's slot. The events' own slots are empty, but never closed.</summary>
     public static bool IsSlotClosed(ItemVO prize) => RewardPicture.IsCostume(prize) && Player.cosplayDataModel.isSlotLock(prize.id)
         && StoryDataManager.Instance.GetCosplayListBySlotId(prize.id)?.Exists(static look => look.id is > 0 and < FirstEventLook) is true;

@@ -4,6 +4,8 @@ using QTK;
 public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILevelRewardSource
 {
     public const int Opened = 1, Closed = 2, StepPreviewed = 3, AllPreviewed = 4, PreviewEnded = 5;
+    /// <summary>For a step whose look is owned: well above what eggs fetch when they are left over.</summary>
+    const int CoinsForAnEgg = 5;
 
     readonly SeasonDressing street = new(CosplayChooseType.Easter);
 
@@ -59,6 +61,12 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         return true;
     }
 
+    /// <summary>What a step gives, or gave: coins in place of a look from an earlier year.</summary>
+    public ItemVO PrizeOf(CommonConversionRewardItem step)
+        => (step.rewardIdx < GetUnLockNum() ? modelDataVO.paidInCoins.Contains(step.rewardIdx) : EventPrizes.IsOwnedLook(step.rewardItem))
+            ? EventPrizes.CoinsInstead(CoinsForAnEgg * step.needNum)
+            : step.rewardItem;
+
     /// <summary>Pays for the next step and grants it.</summary>
     /// <returns>Null when there are too few eggs, or no step is left.</returns>
     public CommonConversionRewardItem Convert()
@@ -66,10 +74,13 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         if (!CheckRedPointState())
             return null;
         var step = getRewardItemList()[GetUnLockNum()];
-        if (step.rewardItem is ItemRewardVO { itemType: ItemRewardType.Cosplay } look)
+        var prize = PrizeOf(step);
+        if (prize != step.rewardItem)
+            modelDataVO.paidInCoins.Add(step.rewardIdx);
+        if (prize is ItemRewardVO { itemType: ItemRewardType.Cosplay } look)
             TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(look.id, look.itemValue, -1, true);
         else
-            Items.ChangeItemNum(step.rewardItem.id, step.rewardItem.num);
+            Items.ChangeItemNum(prize.id, prize.num);
         SetRewardState(step.rewardIdx, Claimed);
         Items.ChangeItemNum(m_ConversionCurrencyId, -step.needNum);
         SetUnLockNum(1);

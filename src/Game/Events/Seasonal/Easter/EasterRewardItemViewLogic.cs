@@ -24,7 +24,7 @@ public sealed class EasterRewardItemViewLogic : EventTarget, IListItem<CommonCon
         ImgArrowIcon.SetActive(step < Model.StepCount - 1);
         ImgItemBg.SetActive(isWon);
         RewardNode.SetActive(!isWon);
-        ImgItemIcon.InitView(data.rewardItem, parentLogic);
+        ImgItemIcon.InitView(Model.PrizeOf(data), parentLogic);
         ImgRewardIcon.Sprite = parentLogic.Load<Sprite>($"ui_easter_eggs_{step % parentLogic.imgBoxEggArr.Count + 1}");
         ProgressLab.Value = $"{Math.Min(step + 1, parentLogic.ShownSteps)}/{step + 1}";
     }
@@ -44,7 +44,7 @@ public sealed class EasterRewardItemViewLogic : EventTarget, IListItem<CommonCon
 
     public void OnClickPreview()
     {
-        var bubble = new CosplayRewardViewData { rewardList = [data.rewardItem], pos = ImgRewardIcon.Transform.Position + new Vector3(0, 0.45f, 0) };
+        var bubble = new CosplayRewardViewData { rewardList = [Model.PrizeOf(data)], pos = ImgRewardIcon.Transform.Position + new Vector3(0, 0.45f, 0) };
         ViewManager.Instance.ShowItem<CosplayRewardViewLogic>(bubble, parentLogic.GameObject, parentLogic)?.Name("CosplayRewardView");
         Model.Report(CommonEasterConversionModel.StepPreviewed, data.rewardIdx);
     }

@@ -161,15 +161,16 @@ public sealed class EasterViewLogic : CountedDialogLogic
 
     void OpenRewardUI(CommonConversionRewardItem step, Transform item)
     {
+        var prize = Model.PrizeOf(step);
         // The chest would pay an item once more.
-        if (RewardPicture.IsCostume(step.rewardItem))
+        if (RewardPicture.IsCostume(prize))
             ViewManager.Instance.ShowView<TaskView_openbox_nodeLogic>(new TaskView_openbox_nodeData
             {
-                RewardList = [step.rewardItem], boxType = GoldenChest, starItem = item.Position, isExtendReward = true,
+                RewardList = [prize], boxType = GoldenChest, starItem = item.Position, isExtendReward = true,
             }, ViewManager.ViewLayer.NORMAL, false);
         else
             ViewManager.Instance.ShowView<CommonReceiveRewardsViewLogic>(
-                new CommonReceiveRewardsViewData { rewardList = [step.rewardItem], isAddReward = false }, ViewManager.ViewLayer.NORMAL, true);
+                new CommonReceiveRewardsViewData { rewardList = [prize], isAddReward = false }, ViewManager.ViewLayer.NORMAL, true);
         CloseView(false);
     }
 }

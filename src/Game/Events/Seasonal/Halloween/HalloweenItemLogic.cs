@@ -15,16 +15,17 @@ public sealed class HalloweenItemLogic : Component
 
     static HalloweenModel Model => ObjectManager.instance.halloweenModel;
 
-    ItemRewardVO Reward => Model.GetRewardData()[m_Idx];
+    ItemRewardVO Reward => Model.PrizeAt(m_Idx);
 
     public void InitItem(int idx, BaseViewLogic parent)
     {
         (m_Idx, m_Parent) = (idx, parent);
         if (RewardPicture.NameOf(Reward) is { Length: > 0 } picture)
             Icon.Sprite = parent.Load<Sprite>(picture);
-        m_ItemState = idx == Model.Reached ? HalloweenItemState.WAIT_UNLOCK
-            : idx > Model.Reached || EventPrizes.IsSlotClosed(Reward) ? HalloweenItemState.NONE
-            : Model.IsCheckCellItemUse(idx) ? HalloweenItemState.USED
+        bool isCoins = Model.PaysCoinsInstead(idx);
+        m_ItemState = idx == Model.Reached && !isCoins ? HalloweenItemState.WAIT_UNLOCK
+            : idx >= Model.Reached || EventPrizes.IsSlotClosed(Reward) ? HalloweenItemState.NONE
+            : isCoins || Model.IsCheckCellItemUse(idx) ? HalloweenItemState.USED
             : HalloweenItemState.CANUSE;
         BgImg1.SetActive(m_ItemState != HalloweenItemState.NONE);
         BgImg2.SetActive(m_ItemState == HalloweenItemState.NONE);
@@ -33,8 +34,10 @@ public sealed class HalloweenItemLogic : Component
         UseBtn.SetActive(m_ItemState == HalloweenItemState.CANUSE);
         UnlockBtn.SetActive(m_ItemState == HalloweenItemState.WAIT_UNLOCK);
         (NameLab.Value, UnlockPriceLab.Value) = (EventPrizes.CaptionOf(Reward), $"{Model.GetBuyPrice()}");
+        if (isCoins)
+            NameLab.Value = LocalizedLang.GetUIValueByKey("Season_coinsInstead", [$"{Reward.num}"]);
         InfoLab.Value = !Model.IsPlaying ? LocalizedLang.GetUIValueByKey(LangTypeKey.EventEnded)
-            : idx > Model.Reached ? LocalizedLang.GetUIValueByKey(LangTypeKey.Halloween_activity_button3, $"{Model.GetSpaceNum() * (idx + 1)}")
+            : idx >= Model.Reached ? LocalizedLang.GetUIValueByKey(LangTypeKey.Halloween_activity_button3, $"{Model.GetSpaceNum() * (idx + 1)}")
             : LocalizedLang.GetUIValueByKey(LangTypeKey.Halloween_activity_button4);
     }
 
@@ -53,7 +56,7 @@ public sealed class HalloweenItemLogic : Component
 
     public void OnClickUnlock()
     {
-        if (m_Idx != Model.Reached)
+        if (m_Idx != Model.Reached || Model.PaysCoinsInstead(m_Idx))
             return;
         if (!Model.BuyNextReward())
         {

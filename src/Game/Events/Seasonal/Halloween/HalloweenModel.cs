@@ -7,7 +7,7 @@ public class HalloweenModel : SeasonModel
     public const string saveProgressKey = "KEY_HALLOWEEN_PROGRESS";
     /// <summary>The run that the progress belongs to: another device that hears of the same run must not begin it anew.</summary>
     const string saveRunKey = "KEY_HALLOWEEN_RUN";
-    const int LevelsBeforePop = 5;
+    const int LevelsBeforePop = 5, CoinsForOwnedLook = 100;
     const int ByLevel = 1, ByDiamonds = 2, ByPack = 3;
 
     public HalloweenModelDataVO modelDataVO = new();
@@ -65,6 +65,12 @@ public class HalloweenModel : SeasonModel
     public int GetSpaceNum() => spaceNum;
     public List<ItemRewardVO> GetRewardData() => rewardList;
 
+    /// <summary>A step whose look the player has from a pack or an earlier year.</summary>
+    public bool PaysCoinsInstead(int idx) => idx < Reached ? modelDataVO.paidInCoins.Contains(idx) : EventPrizes.IsOwnedLook(rewardList[idx]);
+
+    /// <summary>What a step gives, or gave.</summary>
+    public ItemRewardVO PrizeAt(int idx) => PaysCoinsInstead(idx) ? EventPrizes.CoinsInstead(CoinsForOwnedLook) : rewardList[idx];
+
     public void SetFirstMark(int mark) => Keep(ref modelDataVO.firstMark, mark);
     public void SetGuideState(int state) => Keep(ref modelDataVO.guide, state);
     public void SetAllUnLock(int state) => Keep(ref modelDataVO.allUnLock, state);
@@ -91,11 +97,11 @@ public class HalloweenModel : SeasonModel
             AdvanceTo(GetHalloweenProgressNum() + 1, ByLevel);
     }
 
-    /// <returns>False when the diamonds don't suffice; nothing has changed then.</returns>
+    /// <returns>False when the diamonds don't suffice, or the look is owned; nothing has changed then.</returns>
     public bool BuyNextReward()
     {
         var items = Player.itemDataModel;
-        if (!CheckOpen() || Reached >= rewardList.Count || !items.judgeItemEnough((int)EItemID.Money, -buyPrice))
+        if (!CheckOpen() || Reached >= rewardList.Count || PaysCoinsInstead(Reached) || !items.judgeItemEnough((int)EItemID.Money, -buyPrice))
             return false;
         items.UseItem((int)EItemID.Money, buyPrice, EItemChgReason.CutMoney, InfoReportSource.None);
         items.ChangeItemNum((int)EItemID.Money, -buyPrice);
@@ -204,10 +210,16 @@ public class HalloweenModel : SeasonModel
             return;
         SetHalloweenProgressNum(total, reason, before, total - before);
         for (int i = first; i < Reached; i++)
-            EventPrizes.Grant(rewardList[i]);
+        {
+            // A pack has just brought its looks itself.
+            if (reason == ByLevel && EventPrizes.IsOwnedLook(rewardList[i]))
+                modelDataVO.paidInCoins.Add(i);
+            EventPrizes.Grant(PrizeAt(i));
+        }
+        SaveUserPBData();
     }
 
-    ItemRewardVO CopyOf(int idx) => rewardList.ElementAtOrDefault(idx) is { } reward
+    ItemRewardVO CopyOf(int idx) => idx >= 0 && idx < rewardList.Count && PrizeAt(idx) is var reward
         ? new() { id = reward.id, num = reward.num, itemType = reward.itemType, itemValue = reward.itemValue }
         : null;
 
