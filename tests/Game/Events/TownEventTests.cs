@@ -120,7 +120,7 @@ public sealed class TownEventTests : RestaurantWorld
                 Assert.InRange(Until(guest, NpcStateType.Eat), 0, 0.1);
                 return;
         }
-        Assert.InRange(Until(() => !Npcs.IsServerOnTheWay), 0.1, 5);
+        Assert.InRange(Until(() => waiter.IsAtTarget), 0.1, 5);
         Assert.Equal(guest.CurPointInfo.AggregateId, waiter.CurPointInfo.AggregateId);
         Assert.InRange(Until(guest, NpcStateType.Eat), 0.5, 3.6);
         Assert.Equal((NpcStateType.IdleAbout, speed), (waiter.StateType, waiter.MoveSpeed));

@@ -154,7 +154,7 @@ public sealed class ServiceTests : RestaurantWorld
         Npcs.ShowNpcToPoint(wish);
         guest.SetCurOrderData(new() { TransactionId = Pancakes, FromCharacter = guest, StateType = OrderStateType.Delivered });
         Npcs.FinishEventByNpc(wish, () => guest.ChangeState(Eat));
-        Until(() => !Npcs.IsServerOnTheWay);
+        Until(() => Waiter.IsAtTarget);
         Assert.Equal(guest.CurPointInfo.AggregateId, Waiter.CurPointInfo.AggregateId);
         Until(() => Npcs.BrainOf(Otto) is null);
         Assert.Empty(Npcs.m_CurEventNpcDic);

@@ -6,8 +6,8 @@ using static TopUIInfoType;
 public sealed class SceneSubEventView2Logic : BaseViewLogic
 {
     const int ProsperitySource = 8;
-    /// <summary>The screen waits no longer for the waiter to get there.</summary>
-    const double LongestWalk = 5, Glance = 0.1;
+    /// <summary>The screen waits no longer for the waiter to get there and do it.</summary>
+    const double LongestWork = 8, Glance = 0.1;
 
     public Text lbTitle, lbTime_All, subItem_lbTitle, lbProsperNum, lbTimeNum, subItem_heartNum;
     public SliderAnimation Progress;
@@ -20,7 +20,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
     public ListView scrollView;
     public Animation anim;
 
-    bool isCloseing, isWalking, isOpening = true;
+    bool isCloseing, awaitsWaiter, isOpening = true;
     Tween unmasking, enabling;
 
     public List<CookieSenceSubEvent> SubEventVOList { get; private set; } = [];
@@ -98,17 +98,17 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
             prosperity.ChangeProsperityNums(gain, false, ProsperitySource);
             Later(0.5, () => prosperity.FLyProsperityNumsAct(subItem_ProsperityIcon.Position, gain));
         }
-        Mask(LongestWalk + 4);
+        Mask(LongestWork + 1);
         Working.SetActive(true);
         if (gain > 0 && prosperity.GetUpgradeProsVOList().Count > 0)
             CloseAni(0.8, null);
         else if (Model.GetEventFinishState())
-            AfterWalk(LongestWalk, () => CloseAni(2.1, Model.ShowEventReward));
+            AfterWork(2.1, () => CloseAni(0, Model.ShowEventReward));
         else
-            AfterWalk(LongestWalk, () =>
+            AfterWork(3.6, () =>
             {
-                Mask(4);
-                Later(3.6, ShowList);
+                Mask(0.4);
+                ShowList();
             });
     }
 
@@ -142,7 +142,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
         lbTime_All.Value = TimeManager.Instance.GetSecondString(Math.Max(0, Model.SecondsLeft), true);
         if (!Progress.mIsPlayAnim)
             Progress.SetSliderValue(Model.Progress);
-        if (!Model.GetEventFinishState() || isWalking)
+        if (!Model.GetEventFinishState() || awaitsWaiter)
             return;
         SceneEventModel.Tell(SceneEventModel.Over);
         CloseAni(0, Model.ShowEventReward);
@@ -181,11 +181,11 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
         }));
     }
 
-    void AfterWalk(double patience, Action then)
+    void AfterWork(double leastSeconds, Action then, double waited = 0)
     {
-        isWalking = patience > 0 && NpcManager.Instance.IsServerOnTheWay;
-        if (isWalking)
-            Later(Glance, () => AfterWalk(patience - Glance, then));
+        awaitsWaiter = waited < leastSeconds || waited < LongestWork && NpcManager.Instance.IsServerAtWork;
+        if (awaitsWaiter)
+            Later(Glance, () => AfterWork(leastSeconds, then, waited + Glance));
         else
             then();
     }

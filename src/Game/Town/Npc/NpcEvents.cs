@@ -4,6 +4,7 @@ using QTK;
 public static class NpcEvents
 {
     const float FocusSeconds = 1.2f, FocusSize = 0.5f;
+    static readonly Vector3 ChestHeight = new(0, 0.6f, 0);
 
     static TownWayPointManager Ways => TownWayPointManager.Instance;
 
@@ -58,15 +59,15 @@ public static class NpcEvents
                 staff.StopWork();
         }
 
-        /// <summary>The waiter is on his way to what the player has paid for.</summary>
-        public bool IsServerOnTheWay => npcs.BrainOf(npcs.EventServerNpcId)?.FSM?.CurrentState is NpcErrandState { IsOnTheWay: true };
+        /// <summary>The waiter has yet to finish what the player has paid for.</summary>
+        public bool IsServerAtWork => npcs.BrainOf(npcs.EventServerNpcId)?.CurSubEvent is not null;
 
         /// <summary>The player has opened something to do: the camera goes there, and the waiter comes near.</summary>
         public void ShowNpcToPoint(CookieSenceSubEvent subEvent)
         {
             if (subEvent?.SubEventVo is null || PlaceOf(subEvent) is not { } point)
                 return;
-            TownSlotManager.Instance.FocusToPosition(point.Point, FocusSeconds, null, null, FocusSize, Tween.DefaultEase);
+            TownSlotManager.Instance.FocusToPosition(point.Point + ChestHeight, FocusSeconds, null, null, FocusSize, Tween.DefaultEase);
             if ((npcs.BrainOf(npcs.EventServerNpcId) ?? BringServer(npcs, subEvent.AreaId, point)) is not { } server)
                 return;
             server.ChangeRestaurantId(subEvent.AreaId);

@@ -17,7 +17,7 @@ public sealed class NpcErrandState(NpcFSMManager fsm) : NpcState(fsm)
     public override NpcStateType StateType => NpcStateType.SceneEvent;
 
     /// <summary>What was paid for has yet to begin.</summary>
-    public bool IsOnTheWay => onArrival is not null;
+    bool IsOnTheWay => onArrival is not null;
 
     public override void OnEnter() => usualSpeed = Npc.MoveSpeed;
 
