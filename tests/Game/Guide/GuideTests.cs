@@ -150,6 +150,17 @@ public sealed class GuideTests : GuideWorld
         Guides.OpenGuideByID(Guides.GetGuideDataByName("Guide_1_028").id);
         Frame.Run(5);
         AssertNothingIsLeft();
+
+        // And now it is there, but deaf.
+        var deaf = hint.Parent.Root.GameObject.GetComponentsInChildren<Button>(true).First(button => button.Name == "Shuaxin");
+        deaf.GameObject.SetActive(true);
+        deaf.Interactable = false;
+        Guides.SetPlayCmd("Guide_1_028", GuideStartType.EnterStage);
+        Guides.OpenGuideByID(Guides.GetGuideDataByName("Guide_1_028").id);
+        Frame.Run(3);
+        for (int tap = 0; tap < 3; tap++)
+            Hand.Tap(GuideSpot.Of(deaf.GameObject).Value.OnScreen());
+        AssertNothingIsLeft();
     }
 
     [Fact]

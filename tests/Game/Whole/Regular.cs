@@ -45,7 +45,7 @@ sealed class Regular
         if (GuideFollower.Shown() is not null)
         {
             Frame.Run(0.5);
-            if (GuideFollower.Shown() is not null)
+            if (GuideFollower.Shown() is not null && !(Rng.Shared.Next(4) == 0 && Hand.Press("GotitBtn")))
                 GuideFollower.Follow(Frame.Tick);
         }
         else if (ViewManager.Instance.touchMaskActive || Guides.IsPlayGuide() && !GameWorld.IsPlaying)

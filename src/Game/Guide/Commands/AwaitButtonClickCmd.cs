@@ -3,9 +3,18 @@ using QTK;
 /// <summary>Waits until one of the named buttons is clicked.</summary>
 public sealed class AwaitButtonClickCmd : GuideDataCmd<AwaitButtonClickData>
 {
+    /// <summary>A button that takes no taps at the moment must not keep the player under the mask.</summary>
+    const int MostTapsInVain = 3;
+
     protected override bool Waits => true;
 
-    public override void Upate() => WatchFinger();
+    public override void Upate()
+    {
+        if (Guides.InterceptView is { TapsOnTarget: >= MostTapsInVain })
+            Guides.FinishCmd();
+        else
+            WatchFinger();
+    }
 
     protected override void Run()
     {

@@ -9,6 +9,9 @@ public sealed class InterceptViewLogic : Component, IPointerDown, IPointerUp, IP
     GameObject downGameObject;
     bool hasPassedEvent;
 
+    /// <summary>Taps on the button that the finger shows, since it was let through.</summary>
+    public int TapsOnTarget { get; private set; }
+
     /// <summary>With all that is below it.</summary>
     public void AddTouchObject(GameObject obj)
     {
@@ -34,6 +37,7 @@ public sealed class InterceptViewLogic : Component, IPointerDown, IPointerUp, IP
     {
         TouchGameObject.Clear();
         TouchSlot.Clear();
+        TapsOnTarget = 0;
     }
 
     public void HideIntercept()
@@ -55,6 +59,8 @@ public sealed class InterceptViewLogic : Component, IPointerDown, IPointerUp, IP
     /// <summary>Only a touch that begins and ends on the same thing is its click.</summary>
     public void OnPointerClick(PointerEvent e)
     {
+        if (IsOnTarget(e.Position))
+            TapsOnTarget++;
         var pressed = downGameObject;
         downGameObject = null;
         bool isMeant = GameConst.GAME_TYPE == GameConstType.SUB ? TouchGameObject.Count + TouchSlot.Count > 0 : pressed is not null;
@@ -67,6 +73,10 @@ public sealed class InterceptViewLogic : Component, IPointerDown, IPointerUp, IP
         if (Pass(e, PointerDispatch.Click, pressed) is null && isStill && TouchGameObject.Contains(pressed))
             PointerDispatch.Click(pressed, e);
     }
+
+    static bool IsOnTarget(Vector2 place)
+        => GuideManager.Instance.FingerView.FingerObj is [{ ObjectData.IsSlot: false } finger, ..] && GuideSpot.Of(finger.Object) is { } spot
+            && Vector2.Distance(spot.OnScreen(), place) < spot.Size.Length() / 2 * Canvas.ScaleFactor;
 
     static void TellGuide() => EventManager.Instance.DispatchEvent(UserEventType.GUIDE_CLICK, null);
 
