@@ -6,6 +6,8 @@ public readonly record struct GuideSpot(Vector2 Min, Vector2 Max)
     /// <summary>Half the width of a thing of the town that has no shape, in world units.</summary>
     const float PlainRadius = 0.5f;
 
+    static Canvas Stage => ViewManager.Instance.canvas;
+
     public Vector2 Center => (Min + Max) / 2;
     public Vector2 Size => Max - Min;
 
@@ -41,7 +43,7 @@ public readonly record struct GuideSpot(Vector2 Min, Vector2 Max)
     /// <summary>Whether the player can see it: on the stage, and under no other view.</summary>
     public static bool IsInSight(GameObject thing)
     {
-        if (Of(thing) is not { } spot || spot.Size.X < 1 || !GuideManager.Instance.UiCanvas.RectTransform.Rect.Contains(spot.Center))
+        if (Of(thing) is not { } spot || spot.Size.X < 1 || !Stage.RectTransform.Rect.Contains(spot.Center))
             return false;
         var hits = Borrowed<Hit>.Take();
         Pointers.Raycast(spot.OnScreen(), hits);
@@ -54,7 +56,7 @@ public readonly record struct GuideSpot(Vector2 Min, Vector2 Max)
     }
 
     /// <summary>Its middle in stage pixels.</summary>
-    public Vector2 OnScreen() => GuideManager.Instance.UiCamera.WorldToScreen(GuideManager.Instance.UiCanvas.Transform.ToWorld(new(Center, 0))).AsVector2();
+    public Vector2 OnScreen() => Stage.Camera.WorldToScreen(Stage.Transform.ToWorld(new(Center, 0))).AsVector2();
 
     GuideSpot With(GuideSpot other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
 
@@ -65,10 +67,7 @@ public readonly record struct GuideSpot(Vector2 Min, Vector2 Max)
     }
 
     static Vector2 OnCanvas(Camera camera, Vector3 point)
-    {
-        var guides = GuideManager.Instance;
-        return guides.UiCamera.ScreenToLocal(guides.UiCanvas.RectTransform, camera.WorldToScreen(point).AsVector2(), out var local) ? local : default;
-    }
+        => Stage.Camera.ScreenToLocal(Stage.RectTransform, camera.WorldToScreen(point).AsVector2(), out var local) ? local : default;
 
     static Camera CameraOf(GameObject thing)
         => thing.GetComponentInParent<Canvas>()?.RootCanvas is { FitsStage: true } canvas ? canvas.Camera : TownCamera.Current?.GetComponent<Camera>();
@@ -76,7 +75,7 @@ public readonly record struct GuideSpot(Vector2 Min, Vector2 Max)
     /// <summary>The layer and the view that something belongs to, counted from below. The town lies under all.</summary>
     static (int Layer, int View) HeightOf(Transform thing)
     {
-        var canvas = ViewManager.Instance.canvas.Transform;
+        var canvas = Stage.Transform;
         for (; thing.Parent is { } above; thing = above)
             if (above.Parent == canvas)
                 return (above.SiblingIndex, thing.SiblingIndex);
