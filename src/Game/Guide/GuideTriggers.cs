@@ -6,6 +6,7 @@ using static GuideStartType;
 public sealed class GuideTriggers : EventTarget
 {
     const string ChallengeGuide = "Guide_6_007";
+    const string FirstTaskGuide = "Guide_5_001";
 
     static GuideManager Guides => GuideManager.Instance;
     static bool IsInChallenge => GameConst.GAME_SCENE == GameSceneType.ChallengeScene;
@@ -66,8 +67,10 @@ public sealed class GuideTriggers : EventTarget
 
     static void OnBackHome(object data)
     {
+        // Whoever has found the tasks alone is not shown them afterwards.
+        bool knowsTasks = ObjectManager.instance.townTaskModel.IsTaskCompleteById(1);
         if (!IsInChallenge)
-            Guides.PlayCmd(static row => row.StartsOn(BackHomeScene) && row.FitsLevel() && row.FitsStars());
+            Guides.PlayCmd(row => row.StartsOn(BackHomeScene) && row.FitsLevel() && row.FitsStars() && !(knowsTasks && row.FileName == FirstTaskGuide));
     }
 
     void OnEnterStage(object data)

@@ -85,6 +85,18 @@ public sealed class GuideTests : GuideWorld
     }
 
     [Fact]
+    public void Who_did_the_first_task_alone_is_not_led_to_the_tasks_later()
+    {
+        Leave("Guide_5_001");
+        GoTo(2);
+        DoTask(1);
+        Play(2);
+        Win().OnClickHome();
+        Frame.Run(6);
+        Assert.False(Guides.IsPlayGuide());
+    }
+
+    [Fact]
     public void The_first_words_come_in_order_and_no_other_word_counts_meanwhile()
     {
         Leave("Guide_1_001_2", "Guide_1_001_1");
