@@ -22,6 +22,19 @@ public sealed class PiggyBankTests : StoreWorld
     }
 
     [Fact]
+    public void A_tap_leads_from_the_bank_to_the_results_at_once()
+    {
+        int before = Bank.CurPiggyBankCoin;
+        new GameSettlementBase().DoMainLineGameOverLogic();
+        Frame.Run(0.5);
+        Input.Press(new(320, 500));
+        Frame.Tick();
+        Input.Release(new(320, 500));
+        Frame.Run(0.3);
+        Assert.Equal((true, before + Bank.Coefficient), (Find<SuccessViewLogic>() is not null, Bank.CurPiggyBankCoin));
+    }
+
+    [Fact]
     public void The_icon_at_home_shows_once_what_the_level_has_put_in()
     {
         Bank.CollectLevel();

@@ -19,6 +19,8 @@ public sealed class SuccessViewLogic : BaseViewLogic
     /// <summary>More rows of items than these get smaller.</summary>
     const int MostRows = 3;
     const float LowestPanel = 300, HigherRow = 60;
+    /// <summary>So far the panel can grow before the buttons have to make way.</summary>
+    const float RoomAboveButtons = 30;
 
     public static readonly TopUIInfoType[] TopSub = [COIN, MONEY, STAR];
     public static readonly TopUIInfoType[] TopSub_Challenge = [COIN, CHALLENGETICKE];
@@ -205,6 +207,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
         float growth = LowestPanel + HigherRow * (Math.Min(rows, MostRows) - 1) - ContentBg.RectTransform.Height;
         ContentBg.RectTransform.SetSize(1, ContentBg.RectTransform.Height + growth);
         Main_p.LocalPosition += new Vector3(0, growth / 2, 0);
+        HomeBtn.Transform.Parent.LocalPosition += new Vector3(0, -MathF.Max(0, growth / 2 - RoomAboveButtons), 0);
         Content.LocalPosition(0, rows switch { 1 => 37, 2 => 64, _ => 105 });
         Content.LocalScale = new(MathF.Min(1, MostRows / (float)rows));
         for (int i = 0; i < list.Count; i++)

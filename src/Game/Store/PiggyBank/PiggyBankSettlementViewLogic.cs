@@ -15,6 +15,8 @@ public sealed class PiggyBankSettlementViewLogic : BaseViewLogic
 
     [NotCopied] public PiggyBankSettlementViewData Data;
 
+    Tween show;
+
     public override void OnEnter()
     {
         Data = DataOrNew<PiggyBankSettlementViewData>();
@@ -32,7 +34,7 @@ public sealed class PiggyBankSettlementViewLogic : BaseViewLogic
 
         var content = contentNode.Transform;
         float away = content.LocalPosition.Y;
-        new Sequence()
+        show = new Sequence()
             .Insert(0, content.LocalMoveYTo(Overshoot, 0.5)).Insert(0, contentNode.FadeTo(1, 0.4)).Insert(0.5, content.LocalMoveYTo(0, 0.16))
             .InsertCallback(0.5, static () => AudioManager.Instance.PlayEffect("sound_main_cunqianguan_shouqian"))
             .Insert(StaySeconds, content.LocalMoveYTo(Overshoot, 0.16)).Insert(StaySeconds + 0.16, content.LocalMoveYTo(away, 0.5))
@@ -40,6 +42,15 @@ public sealed class PiggyBankSettlementViewLogic : BaseViewLogic
     }
 
     public override bool OnBackPressed() => true;
+
+    /// <summary>It comes after every level, so nobody has to sit through it.</summary>
+    public void OnClickSkip()
+    {
+        if (!show.IsActive)
+            return;
+        show.Kill();
+        ShowResults();
+    }
 
     /// <summary>They open first, so that home does not show in between.</summary>
     void ShowResults()
