@@ -178,13 +178,13 @@ public abstract class GuideWorld() : TaskWorld(true)
         Progress.DoPlayStageLogic();
     }
 
-    static void GoTo(int stage)
+    protected static void GoTo(int stage)
     {
         CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(stage));
         Progress.GotoStageLogic(stage, Progress.GetStageId(GameCSVType.MainLine, stage));
     }
 
-    static void DoTask(int task)
+    protected static void DoTask(int task)
     {
         Tasks.SetTaskDay((task - 1) / 6 + 1, (task - 1) % 6);
         SetStars(9);
