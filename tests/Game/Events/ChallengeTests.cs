@@ -124,6 +124,14 @@ public sealed class ChallengeTests() : TaskWorld(true)
     }
 
     [Fact]
+    public void The_rivals_of_a_level_have_different_names()
+    {
+        Open();
+        Assert.All(Challenge.GetLevels(),
+            level => Assert.Distinct(Challenge.Rivals.GetChallengeRobots(level.level_id, level.stage).Select(rival => rival.userName)));
+    }
+
+    [Fact]
     public void The_last_of_the_ranking_is_pinned_and_a_video_pays_the_way_in()
     {
         Open();

@@ -253,6 +253,21 @@ public sealed class OrderEventTests : StoreWorld
         Assert.Equal((true, 1, 0, 0), (Pizza.IsPlaying, Pizza.GetDoubleRewardMultiple(), Pizza.GetOwnItemNum(), Pizza.GetProgressNum()));
     }
 
+    [Fact]
+    public void A_late_order_doubles_the_tips_and_the_open_shop_stops_offering_them()
+    {
+        ComeToTakeaway();
+        OpenMap();
+        Map.OnClickShop();
+        Settle();
+        Till.Trouble = Phone.Trouble.Hang;
+        Buy(Product(Pizza.GetTakeawayGiftShopId()));
+        Till.Trouble = Phone.Trouble.None;
+        Replenish();
+        Frame.Run(1.1);
+        Assert.Equal((2, false), (Pizza.GetDoubleRewardMultiple(), Find<TakeawayShopViewLogic>().BtnBuy.Interactable));
+    }
+
     [Theory, InlineData(0), InlineData(400)]
     public void A_video_brings_one_payment_and_one_new_customer_also_when_the_van_arrives_meanwhile(int seconds)
     {

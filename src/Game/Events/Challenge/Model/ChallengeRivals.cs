@@ -4,7 +4,7 @@ using QTK;
 public sealed class ChallengeRivals : BaseModel
 {
     public const string ChallengeRankListKey = "CHALLENGE_RANK_LIST_KEY";
-    const int Rivals = 6;
+    const int Rivals = 6, MostDraws = 20;
 
     public Dictionary<int, List<ChallengeRankVO>> challengeRobots = [];
 
@@ -58,11 +58,22 @@ public sealed class ChallengeRivals : BaseModel
             least = section > 0 && section <= limits.Count ? limits[section - 1] : least;
             rivals.Add(new()
             {
-                userId = i, userName = tables.GetUserNameByRandom(false, 0), headId = heads.Count > 0 ? heads[Rng.Shared.Next(heads.Count)].CharacterID : 0,
+                userId = i, userName = NewName(rivals), headId = heads.Count > 0 ? heads[Rng.Shared.Next(heads.Count)].CharacterID : 0,
                 initialScore = Rng.Shared.Next(least, Math.Max(least, most)), createTime = WallClock.UnixSeconds, scoreIncrement = row.GetScoreIncrement(),
                 scoreMax = most,
             });
         }
         return rivals;
+    }
+
+    /// <summary>One that none of the others has, unless the language has too few.</summary>
+    static string NewName(List<ChallengeRankVO> others)
+    {
+        for (int draws = 1; ; draws++)
+        {
+            string name = StaticDataManager.instance.GetUserNameByRandom(false, 0);
+            if (draws == MostDraws || !others.Exists(other => other.userName == name))
+                return name;
+        }
     }
 }

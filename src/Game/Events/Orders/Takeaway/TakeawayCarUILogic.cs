@@ -78,7 +78,7 @@ public sealed class TakeawayCarUILogic : BaseViewLogic
                 way -= length;
                 continue;
             }
-            Transform.LocalPosition = Vector3.Lerp(from.pos, to.pos, Math.Min(1, way / length));
+            Transform.LocalPosition = Vector3.Lerp(from.pos, to.pos, way < length ? way / length : 1);
             Transform.LocalScale = new(from.toLeft ? -1 : 1, 1, 1);
             Front.SetActive(to.Y < from.Y);
             Back.SetActive(to.Y >= from.Y);

@@ -24,7 +24,11 @@ public sealed class TakeawayShopViewLogic : CountedDialogLogic
     public override void OnEnter()
     {
         this.CoverHud();
-        AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => UpdateVideoOffer());
+        AddEventListener(UserEventType.UPDATE_TIMER, (_, _) =>
+        {
+            UpdateVideoOffer();
+            UpdatePackOffer();
+        });
         AddEventListener(UserEventType.OPEN_RECEIVE_REWARD, OnPurchaseComplete);
         productInfo = ObjectManager.instance.shopDataModel.GetShopVOById(Model.GetTakeawayGiftShopId());
         UpdateVideoOffer();
@@ -67,10 +71,16 @@ public sealed class TakeawayShopViewLogic : CountedDialogLogic
 
     void ShowTime(float seconds) => TopLabTimer.Value = TimeManager.Instance.GetTimeFormatString3((long)seconds, 2);
 
-    void ShowPack()
+    /// <summary>Asked every second, since a late order is booked without a word to the screens.</summary>
+    void UpdatePackOffer()
     {
         BtnBuy.Interactable = Model.GetDoubleRewardMultiple() == 1;
         ImgBtnBuyBgGray.SetActive(!BtnBuy.Interactable);
+    }
+
+    void ShowPack()
+    {
+        UpdatePackOffer();
         if (productInfo is null)
             return;
         string price = productInfo.localPrice.IsNullOrEmpty() ? productInfo.price : productInfo.localPrice;
