@@ -55,6 +55,21 @@ public sealed class ProsperityTests() : TaskWorld(true)
     }
 
     [Fact]
+    public void A_new_level_waits_until_the_dish_is_cooked()
+    {
+        Reach(day: 4, level: 2, Levels[3].ProsperityNums);
+        var book = CookBookManager.Instance;
+        Models.cookBookModel.ChangeCookBookStatus(3, CookBookStatus.OWN_NOT_LEARN, false);
+        Models.cookBookModel.GetICookBookVOById(3).GetFoodList().ForEach(food => book.AddFoodItem(food.id, food.num, false));
+        Assert.Equal((true, false), (book.CheckCookBookCollectComplete(), Prosperity.JudgeIsCanUpgrade()));
+        WaitFor(static () => Find<CookBookCompleteViewLogic>() is { ClaimBtn.Interactable: true });
+        Assert.Null(Screen);
+        Find<CookBookCompleteViewLogic>().OnClimClick();
+        WatchStory();
+        WaitFor(static () => Screen is not null);
+    }
+
+    [Fact]
     public void A_claim_pays_once_also_when_the_game_ends_in_its_animation()
     {
         Reach(day: 4, level: 2, 0);

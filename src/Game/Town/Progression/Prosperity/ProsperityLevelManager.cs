@@ -150,6 +150,9 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
     {
         if (!JudgeProsperitySysIsOpen() || GetCurProsperityLevel() == 0 || GetUpgradeProsVOList().Count == 0)
             return false;
+        // A dish that is being cooked has the screen. Its points ask again when they land.
+        if (CookBookManager.Instance.MakeCookbookOngoing)
+            return false;
         ShowProsLevelInfoView(new() { openStatus = OpenStatus.Upgrade });
         Player.townModel.IsCanOpenTownMapFunByCondition();
         return true;
