@@ -64,7 +64,7 @@ public sealed class Player(string folder, Action<string> say)
             case "guides": GuideModel.KnowsAll = false; return;
             case "size": Resize(Need(first)); return;
             case "view": View(Need(first)); return;
-            case "all": All(); return;
+            case "all": All(first); return;
             case "open": Open(Need(first)); return;
             case "level": Level((int)NumberIn(Need(first))); return;
             case "pass": Pass((int)NumberIn(Need(first)), (int)NumberIn(Need(second))); return;
@@ -143,13 +143,13 @@ public sealed class Player(string folder, Action<string> say)
         QTK.SDKManager.Instance.InitSDK();
     }
 
-    void Open(string view)
+    GameObject Open(string view)
     {
         if (!ReadNames().Contains(view, StringComparer.OrdinalIgnoreCase))
             throw new LookFault($"there is no such view. There are {string.Join(", ", ReadNames())}");
         isOpen = true;
         EnsureServer();
-        GalleryStage.Open(view, static () =>
+        var opened = GalleryStage.Open(view, static () =>
         {
             ConnectPhone();
             // The first question fetches the catalogue, the second its prices.
@@ -160,6 +160,7 @@ public sealed class Player(string folder, Action<string> say)
             }
         });
         Go();
+        return opened;
     }
 
     /// <summary>Opens a view and waits until what moves in has arrived.</summary>
@@ -215,26 +216,19 @@ public sealed class Player(string folder, Action<string> say)
     }
 
     /// <summary>Every view gets a player of its own, so that what one sample did doesn't show in the next.</summary>
-    void All()
+    void All(string part)
     {
         var (home, now) = (DataFolder.Path, WallClock.Now);
-        foreach (string view in ReadNames())
+        bool isFull = new Album(film, view =>
         {
             Frame.Reset();
             DataFolder.Path = Directory.CreateDirectory(Path.Combine(home, view)).FullName;
             WallClock.Set(now);
-            try
-            {
-                View(view);
-            }
-            catch (Exception fault) when (fault is not LookFault)
-            {
-                isGood = false;
-                say($"{view}: {fault}");
-            }
-        }
+            return Open(view);
+        }, Go, say).Fill([.. ReadNames().Where(view => view.Contains(part ?? "", StringComparison.OrdinalIgnoreCase))]);
         Frame.Reset();
         DataFolder.Path = home;
+        isGood &= isFull;
     }
 
     /// <summary>What happens in some seconds.</summary>

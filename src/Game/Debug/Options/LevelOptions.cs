@@ -87,7 +87,7 @@ public sealed class LevelOptions : DeveloperOptions
         {
             Progress.SaveItem("GameDataModel_ExchangeItemConfigKey", "");
             Progress.GotoStageLogic(row.stage, row.level_id);
-            Logger.Warning("命令设置关卡成功:" + level);
+            Logger.Log("命令设置关卡成功:" + level);
             Player.wheelModel.GameWheelPassLevel();
         }
         else

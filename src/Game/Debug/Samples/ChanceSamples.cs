@@ -33,7 +33,12 @@ public static class ChanceSamples
         => Begin(Player.richmanModel, new() { ["StartDice"] = "5", ["RichManC"] = "3,30", ["LevelLimit"] = "3", ["Conversion"] = "2|2002" });
 
     [ViewSample("RichmanGiftView")]
-    public static object Stall() => Board();
+    public static object Stall()
+    {
+        object board = Board();
+        ObjectManager.instance.richManGiftModel.AddDoubleDiceEndtime();
+        return board;
+    }
 
     static object Begin(ActivityBaseDataModel model, JObject parameters)
     {

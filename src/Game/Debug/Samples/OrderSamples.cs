@@ -21,6 +21,7 @@ public static class OrderSamples
     {
         var takeaway = StartTakeaway();
         takeaway.AddOwnItemNum(11);
+        takeaway.GetData().buffData.doubleItemBuff = TimeManager.Instance.GetTimeStamp(true) + 25 * TimeSpan.SecondsPerMinute;
         foreach (var customer in takeaway.GetData().npcDataDic.Values.Take(2))
         {
             takeaway.Deliver(customer.positionId);

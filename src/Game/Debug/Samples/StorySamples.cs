@@ -4,6 +4,48 @@ static class StorySamples
     [ViewSample("MsgStoryView", Seconds = 3)]
     static MsgStoryViewData Chat() => new() { TaskID = 9001 };
 
+    [ViewSample("AnimationView", Seconds = 2.5)]
+    static object Letter() => Soon<AnimationViewLogic>(static view => view.PlayAnimation("StoryLetter", null));
+
+    [ViewSample("SceneView", Seconds = 1)]
+    static object Building() => Soon<SceneViewLogic>(static view => view.BuildTime("A new terrace", null));
+
+    [ViewSample("BubbleView")]
+    static object Talk() => Soon<BubbleViewLogic>(static view =>
+    {
+        var (words, murmur, wish) = (view.CreateBubble(), view.CreateAIBubble(), view.CreateEmojiBubble());
+        words.SetString("A table for two, please!", false, false);
+        murmur.SetString("What smells so good?", true, false);
+        wish.ChangeEmojiImage("coin", Vector3.One);
+        foreach (var (i, bubble) in new BubbleBase[] { words, murmur, wish, view.CreateSceneBubble() }.Index())
+        {
+            // There is nobody whom it could follow.
+            bubble.Enabled = false;
+            (bubble.Transform.LocalPosition, bubble.Transform.LocalScale) = (new(60 * i - 60, 240 - 200 * i, 0), Vector3.One);
+        }
+    });
+
+    [ViewSample("BubbleImagineItem")]
+    static object Thought() => Soon<BubbleImagineItem>(static view =>
+    {
+        view.SetImage(1, false);
+        view.PlayIn(5);
+    });
+
+    [ViewSample("DialogImagineItem")]
+    static object Daydream() => Soon<DialogImagineItemLogic>(static view =>
+    {
+        view.SetImagine(StoryDataManager.Instance.GetImagineById(1).resName);
+        view.PlayIn();
+    });
+
+    /// <summary>For views that take no data, and are told what to show once they are there.</summary>
+    static object Soon<T>(Action<T> tell)
+    {
+        Tween.After(0.05, () => tell(QTK.ViewManager.viewLogicList.OfType<T>().First()));
+        return null;
+    }
+
     [ViewSample("PotraitTest")]
     static ICharacterItem Undrawn() => new() { chaName = "Otto" };
 

@@ -3,6 +3,9 @@ public static class WordSamples
 {
     static readonly List<string> words = ["bread", "baker", "rake", "bark", "break", "dare", "red", "beard", "ear", "bead", "dark", "read"];
 
+    [ViewSample("CollectNumberMove", Seconds = 0.4)]
+    static CollectNumberMoveData Collected() => new() { Num = 3, IsMove = false };
+
     [ViewSample("ExtraWordAwardView")]
     public static object Chest() => new ExtraWordAwardViewData { rewardList = BonusWordChest.Rewards };
 
