@@ -33,7 +33,8 @@ public sealed class Album(Film film, Func<string, GameObject> open, Action<doubl
             Try(view, TakeScreen);
         foreach (string view in views.Where(parts.Contains))
             Try(view, TakePart);
-        say($"Nothing of their own to see: {string.Join(", ", unseen)}");
+        if (unseen.Count > 0)
+            say($"Nothing of their own to see: {string.Join(", ", unseen)}");
         say($"{views.Count - unseen.Count} pictures in {watch.Elapsed.TotalSeconds:0} s");
         return isGood;
     }
