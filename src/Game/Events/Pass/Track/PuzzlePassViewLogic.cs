@@ -93,6 +93,10 @@ public class PuzzlePassViewLogic : CountedDialogLogic
     public void BuyPermitCompleteUpdateShow()
     {
         _updateGetPassShow();
+        // What was bought waits on the steps behind the player, which may be out of sight.
+        TableView.scrollToCellByIndex(Pass.GetPuzzlePassVOList().FindLastIndex(row => Pass.CanClaim(row, true)), default);
+        TableView._onScrollMove();
+        OnScrollListener(default);
         DispatchEvent(UserEventType.UPDATE_PUZZLE_PASS_ITEM_SHOW, PuzzlePassItemLogic.Whole);
     }
 
