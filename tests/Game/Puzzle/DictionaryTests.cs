@@ -65,6 +65,7 @@ public sealed class DictionaryTests : ScreenWorld
     {
         BoardWorld.WriteSteal();
         Play(2);
+        Assert.False(Screen.WordDictionaryBtnMask.ActiveSelf);
         Swipe(found);
         Screen.m_stageData.m_wordDictionary.Add(other);
         Frame.Run(1);

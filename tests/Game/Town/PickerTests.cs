@@ -120,6 +120,27 @@ public sealed class PickerTests : TownWorld
     }
 
     [Fact]
+    public void A_long_strip_uses_its_cells_again_and_the_selection_stays_with_its_row()
+    {
+        Dress(Table, 1);
+        Open(new() { slotId = Table });
+        var strip = Picker.CosplayTableView;
+        strip.InitData([.. Enumerable.Range(0, 12).Select(static i => Row(Table, 1 + i % 3))], Picker.resLoader);
+        strip.SetSelectLogic(0);
+        foreach (int row in (int[])[11, 0, 6, 11, 0])
+        {
+            strip.SetNormalizedPosition(true, row);
+            Frame.Run(0.3);
+            Assert.InRange(strip.Cells.Count, 4, 7);
+            Assert.Contains(strip.Cells, cell => cell.GameObject.Name == $"CommonTableCell_{row + 1}" && cell.GameObject.ActiveSelf);
+            Assert.Equal(row == 0 ? [strip.Cells[0]] : [], strip.Cells.FindAll(static cell => cell.SelectIcon.ActiveSelf));
+        }
+        Assert.Equal(12, strip.GetComponent<ScrollView>().Content.ChildCount);
+        TryOn(2);
+        Assert.Equal(1, strip.m_selectIndex);
+    }
+
+    [Fact]
     public void Videos_pay_only_when_watched_a_costume_once_and_coins_three_times_a_day()
     {
         Dress(Table, 1);

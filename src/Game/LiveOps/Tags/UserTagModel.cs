@@ -204,10 +204,17 @@ public class UserTagModel : BaseModel
     {
         if (userTagVO.cosplayTag_buyNum != 0)
             return;
-        userTagVO.cosplayTag_buyNum = TaggedSlots().Sum(static slot => Player.cosplayDataModel.GetSlotCosplayIds(slot)?.Count(look
-            => StoryDataManager.Instance.GetCosplayItemByCoplayId(slot, look) is { consumeType: CosplayConsumeType.CCT_COIN or CosplayConsumeType.CCT_MONEY,
-                consumeNum: > 0 }) ?? 0);
+        userTagVO.cosplayTag_buyNum = TaggedSlots()
+            .Sum(static slot => Player.cosplayDataModel.GetSlotCosplayIds(slot)?.Count(look => HasPrice(slot, look)) ?? 0);
         AddTag_Cosplay();
+
+        static bool HasPrice(int slot, int look)
+        {
+            var row = StoryDataManager.Instance.GetCosplayItemByCoplayId(slot, look);
+            if (row is null)
+                Log.I("slotID ==== " + slot);
+            return row is { consumeType: CosplayConsumeType.CCT_COIN or CosplayConsumeType.CCT_MONEY, consumeNum: > 0 };
+        }
     }
 
     public void BuyCosplayGiftCall(ShopVO shopInfo) => AddBoughtCostumes(shopInfo?.getSpecialRewardList()

@@ -30,7 +30,10 @@ public class ThirdAccountManager
 
     public void FacebookLoginCallback(FacebookLoginData loginData, bool isAppleIDLogin)
     {
-        Logger.Log(loginData.isLoginSuccess ? $"[Account] signed in as {loginData.id}" : "[Account] not signed in");
+        Logger.Log("qwm--FB:_isLoginSuccess:" + loginData.isLoginSuccess);
+        Logger.Log("qwm--FB:facebookLoginID:" + loginData.id);
+        Logger.Log("qwm--FB:_photoUrl:" + loginData.photoUrl);
+        Logger.Log(loginData.isLoginSuccess ? "qwm--FB:Login-Success:" : "qwm--FB:Login-Fail:");
         if (!loginData.isLoginSuccess)
         {
             EventManager.Instance.DispatchEvent(EventManager.EVENT_FACEBOOK_LOGIN_CALLBACK, null);

@@ -12,5 +12,9 @@ public sealed class ThirdAccountManager_Android : ThirdAccountManager
         _jc.CallStatic("loginFacebook", SDKManager.Receiver, nameof(SDKMessengerLogic.OnFacebookLoginComplete));
     }
 
-    public override void FacebookLogout() => _jc.CallStatic("logOut");
+    public override void FacebookLogout()
+    {
+        _jc.CallStatic("logOut");
+        Logger.Log("qwm--:ThirdAccountManager_Android--FacebookLogout");
+    }
 }

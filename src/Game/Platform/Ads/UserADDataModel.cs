@@ -16,6 +16,8 @@ public class UserADDataModel : BaseModel
     /// <summary>The prop used last in this level.</summary>
     public EItemID useItemID;
 
+    bool couldShowIcon;
+
     static ObjectManager Player => ObjectManager.instance;
     static long Now => TimeManager.Instance.GetTimeStamp(true);
     static string Today => TimeManager.GetTodayDayID();
@@ -135,7 +137,13 @@ public class UserADDataModel : BaseModel
             && HasSeenToday(Constant("NoADconfig", "5").ToInt());
 
     public bool CanShowLimitedNoAdsIcon()
-        => userADDataVO.noAdsLimitedGiftCloseTime >= Now && IsGiftForSale();
+    {
+        bool canShow = userADDataVO.noAdsLimitedGiftCloseTime >= Now && IsGiftForSale();
+        // The icon's clock keeps asking, so only a new answer is told.
+        if (canShow != couldShowIcon)
+            Logger.Log(canShow ? "qwm--NoAdsIcon可以显示" : "qwm--NoAdsIcon不可以显示");
+        return couldShowIcon = canShow;
+    }
 
     /// <param name="onlyJudgeOpenGift">Asks whether the offer may begin, not whether one that runs should pop up.</param>
     public bool CanPopLimitedNoAdsView(bool onlyJudgeOpenGift)

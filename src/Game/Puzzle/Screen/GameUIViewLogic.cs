@@ -51,6 +51,8 @@ public sealed class GameUIViewLogic : BaseViewLogic
 
     // Buttons that fill no cells.
     public AniButton ADBtn, WheelBtn, CreamBtn, WordTabBtn, ExchangeBtn;
+    /// <summary>Cuts the dictionary's button off while it slides out from beside the settings.</summary>
+    public GameObject WordDictionaryBtnMask;
     public Text ADCountLb, ADRewardLb, ExchangeCount;
     public Animation ExchangeItemPanelAnim;
     public Image ExchangeItemImg;

@@ -14,6 +14,8 @@ public sealed class LineBreaker(Text label)
     public string Fit(string text)
     {
         var room = label.RectTransform.Size;
+        if (!TextWrapsItself)
+            Log.I("<color=#ff00ff>文本限制最大宽度：{0}</color>", room.X - Margin);
         for (label.FontSize = usualSize; ; label.FontSize--)
         {
             string broken = TextWrapsItself ? text : Break(text, room.X - Margin);

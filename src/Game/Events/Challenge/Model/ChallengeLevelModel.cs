@@ -67,7 +67,7 @@ public class ChallengeLevelModel : BaseModel
 
     static GameDataModel Progress => ObjectManager.instance.gameDataModel;
     static ItemDataModel Items => ObjectManager.instance.itemDataModel;
-    DateTime LastResetDay => TimeManager.Instance.GetDateTimeByTimeSpan(challengeLevelVo.lastResetTime, true).Date;
+    DateTime NextReset => TimeManager.Instance.GetDateTimeByTimeSpan(challengeLevelVo.lastResetTime, true).Date.AddDays(1).AddHours(ChallengeResetTime);
 
     public override void InitModel()
     {
@@ -85,6 +85,8 @@ public class ChallengeLevelModel : BaseModel
         CheckChallengeStageOpen();
         Chests.CheckChallengeReward();
         CheckChallengeDataReset();
+        if (GetChallengeOpenState())
+            Log.I("跨天刷新时间间隔：" + (long)(NextReset - WallClock.Now).TotalSeconds);
     }
 
     public bool judgeChallengeLevelOpen() => StaticDataManager.instance.IsLoadFinish(false) && challengeLevelVo.isOpen;
@@ -182,7 +184,7 @@ public class ChallengeLevelModel : BaseModel
 
     public void CheckChallengeDataReset()
     {
-        if (!GetChallengeOpenState() || WallClock.Now < LastResetDay.AddDays(1).AddHours(ChallengeResetTime))
+        if (!GetChallengeOpenState() || WallClock.Now < NextReset)
             return;
         Log.I("刷新挑战关挑战次数");
         ResetChallengeData();

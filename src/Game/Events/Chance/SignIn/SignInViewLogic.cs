@@ -28,7 +28,11 @@ public sealed class SignInViewLogic : CountedDialogLogic
 
     public static bool CheckPopSignIn()
     {
-        if (GuideManager.Instance.IsPlayGuide() || !ConditionCtrl.GetConditionById(OpenCondition) || Model.GetSignData() is null)
+        if (GuideManager.Instance.IsPlayGuide())
+            return false;
+        bool isReached = ConditionCtrl.GetConditionById(OpenCondition);
+        Log.I(" ... CheckPopSignIn ... signInLevel ... " + isReached);
+        if (!isReached || Model.GetSignData() is null)
             return false;
         today = CalTodaySignData(out bool isShow);
         return isShow;

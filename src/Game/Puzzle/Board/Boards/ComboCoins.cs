@@ -108,6 +108,8 @@ public sealed class ComboCoins(Plane plane) : BoardPart(plane)
         Transform face = coin.Transform, back = cell.letterImg.Transform;
         if (!isUp)
             (face, back) = (back, face);
+        if (LogHelper.IslogEnable())
+            LogHelper.Log($"m_isCoinUp:{isUp}  first:{face.GameObject.Name}  second:{back.GameObject.Name} letter:{cell.GameObject.Name}");
         face.ScaleTo(0, TurnSeconds).OnComplete(() => back.ScaleTo(1, TurnSeconds));
     }
 

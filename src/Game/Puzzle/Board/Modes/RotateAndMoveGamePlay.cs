@@ -103,6 +103,9 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
     void CheckRotateAndMove(string word)
     {
         var cells = Displaced(word);
+        foreach (var cell in plane.FindWordLetters(word).Except(cells))
+            if (cell.Index != plane.SolutionOf(cell))
+                LogHelper.Log($"Letter filled animation null word: {cell.ConfigData.Letter} words:{string.Join(',', cell.ConfigData.WordIndexTab.Keys)}");
         underWay[word] = cells.Count;
         foreach (var cell in cells)
             plane.GridObject[cell.Index] = null;
@@ -167,10 +170,13 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
 
     void GlareAndAlphasLetter(string word)
     {
-        var cells = plane.FindWordLetters(word);
-        for (int i = 0; i < cells.Count; i++)
+        for (int i = 0; i < word.Length; i++)
         {
-            var cell = cells[i];
+            if (plane.FindLetter(word[i].ToString(), i, word) is not { } cell)
+            {
+                Log.W($"GlareAndAlphasLetter not find: letter:{word[i]} word:{word}");
+                continue;
+            }
             plane.SetLetterAlpha(cell);
             After(i * GlareStep, () => Play("Effect_ui_huancifangkuan_hao", cell.Transform, 0.3f));
         }

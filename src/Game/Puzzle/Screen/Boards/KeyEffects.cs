@@ -18,6 +18,8 @@ public sealed class KeyEffects(GameUIViewLogic view) : ScreenPart(view)
         {
             if (cell.LitterKey is { } key)
                 Gather(key);
+            else
+                Logger.Log("PlayKeyFxData litterKey null");
             cell.LitterKey = null;
         }
         After(MeltAfter, () =>
@@ -34,7 +36,10 @@ public sealed class KeyEffects(GameUIViewLogic view) : ScreenPart(view)
 
     void Gather(GameObject key)
     {
-        key.Transform.Find("Trail").SetSelfActive(true);
+        if (key.Transform.Find("Trail") is { } trail)
+            trail.SetSelfActive(true);
+        else
+            Logger.Log("PlayKeyFxData litterKey trail null");
         key.Transform.SetParent(screen.Transform);
         key.Transform.MoveTo(Middle, FlightSeconds).SetDelay(MeltAfter - FlightSeconds).SetEase(Ease.InSine).OnComplete(() => Recycle(key));
     }

@@ -37,6 +37,8 @@ public sealed class ComboGift(GameUIViewLogic view) : ScreenPart(view)
             gift.Transform.MoveTo(screen.Transform.Position, 0.5).SetEase(Ease.InSine);
             gift.Transform.ScaleTo(1, 0.5).SetEase(Ease.OutBack);
         }
+        else
+            Logger.Log("宝箱动画为空！！！");
         After(0.3f, () =>
         {
             screen.ComboView.OpenGift();

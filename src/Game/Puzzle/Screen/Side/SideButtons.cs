@@ -95,8 +95,10 @@ public sealed class SideButtons(GameUIViewLogic view) : ScreenPart(view)
     /// <summary>With the first word that is found there is something to look up.</summary>
     void ShowWordDictionary(int tag, object data)
     {
-        if (screen.curStage != 1 && GameConst.GetLanguage(false) == LANGUAGE_ENUM.en)
-            screen.WordTabBtn.Transform.Parent.SetSelfActive(true);
+        if (screen.curStage == 1 || GameConst.GetLanguage(false) != LANGUAGE_ENUM.en)
+            return;
+        screen.WordDictionaryBtnMask.SetActive(true);
+        screen.WordTabBtn.Transform.Parent.SetSelfActive(true);
     }
 
     void ShowGameWheel(int tag, object data)

@@ -42,7 +42,9 @@ public sealed class SpecialHandleMenuCard : SpecialHandleBase
 
     public void SlotMenuCardUpdateCheck(MenuCardState cardState)
     {
-        if (townSlotItem.name == SlotMenuCard.menuCardSlotName)
+        if (townSlotItem is null)
+            Log.E("townSlotItem...null");
+        else if (townSlotItem.name == SlotMenuCard.menuCardSlotName)
             SlotMenuCardUpdate(cardState);
     }
 

@@ -31,8 +31,16 @@ public static class TownSlotSpecialHandle
     /// <summary>A slot's handler, turned to that slot; null when it has none.</summary>
     public static SpecialHandleBase GetSpecialHandleBaseSlotId(int slotId)
     {
-        if (StoryDataManager.Instance.GetSlotById(slotId) is not { } row || !dicHandle.TryGetValue((ITownSlotType)row.specialLogic, out var handler))
+        if (StoryDataManager.Instance.GetSlotById(slotId) is not { } row)
             return null;
+        var kind = (ITownSlotType)row.specialLogic;
+        if (!dicHandle.TryGetValue(kind, out var handler))
+        {
+            // An ordinary slot needs none, and is asked all the time.
+            if (kind != ITownSlotType.None)
+                Log.W("不包含SpecialHandleBase。。。slotType。。。{0}。。。slotId。。。{1}", kind, slotId);
+            return null;
+        }
         handler.SetCurSlotId(slotId);
         return handler;
     }

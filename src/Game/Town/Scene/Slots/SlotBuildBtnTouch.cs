@@ -45,9 +45,17 @@ public sealed class SlotBuildBtnTouch : PolygonTouchMono
             PlayAnim(DoneClip, () =>
             {
                 if (!isCollected)
-                    PlayAnim(WaitingClip, () => DispatchEvent(UserEventType.AWAIT_SLOT_BUILDOVER, slotID));
+                    PlayAnim(WaitingClip, AnnounceBuilt);
             });
         }
+    }
+
+    void AnnounceBuilt()
+    {
+        if (StoryDataManager.Instance.GetSlotById(slotID) is null)
+            Log.W("slot_item null");
+        else
+            DispatchEvent(UserEventType.AWAIT_SLOT_BUILDOVER, slotID);
     }
 
     public void PlayAnim(int animIdx, Action finish)

@@ -67,7 +67,9 @@ public static class SlotBuilding
         public void BuildAllSlot()
         {
             foreach (int slotId in slots.townMapPartsDic.Keys.ToArray())
-                if (Tables.GetCosplayItemByCoplayId(slotId, 1) is not null)
+                if (slots.GetSlotMonoDataBySlotID(slotId) is not { } slot || !slot.slotPosTran.Exists())
+                    Log.I("BuildAllSlot....kv.Value.slotPosTran==null...." + slotId);
+                else if (Tables.GetCosplayItemByCoplayId(slotId, 1) is not null)
                 {
                     slots.CreateCmdAndSaveStatuSaveCosplay(slotId, 1, 0, true);
                     slots.PlaySlotCacheLastCmd(slotId);

@@ -44,6 +44,8 @@ public sealed class TileWelcomVideoState(StateMachine machine) : MultipleLevelWe
         foreach (var route in showFillPit ? TileRoute.OutOf(plane.Stage(), m_gamePlayConfig, View) : [])
         {
             Logger.Log($"=====fill pit:{route.From.GameObject.Name} stage:{plane.Stage()}");
+            if (route.From.TileFx.Exists())
+                Logger.Log("=====fill pit: null");
             route.From.ShowTileFx();
         }
     }
