@@ -106,6 +106,11 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
         foreach (var cell in plane.FindWordLetters(word).Except(cells))
             if (cell.Index != plane.SolutionOf(cell))
                 LogHelper.Log($"Letter filled animation null word: {cell.ConfigData.Letter} words:{string.Join(',', cell.ConfigData.WordIndexTab.Keys)}");
+        foreach (var cell in cells.FindAll(cell => plane.SolutionOf(cell) < 0 || plane.SolutionOf(cell) >= plane.GridObject.Count))
+        {
+            LogHelper.Log("Animation Error!! Index:" + plane.SolutionOf(cell));
+            cells.Remove(cell);
+        }
         underWay[word] = cells.Count;
         foreach (var cell in cells)
             plane.GridObject[cell.Index] = null;
