@@ -25,6 +25,11 @@ public sealed class WordDictionaryViewLogic : LevelDialogLogic
     public override void OnEnter()
     {
         base.OnEnter();
+        if (!Item.Exists())
+        {
+            Logger.Log("WordDictionaryItem null!");
+            return;
+        }
         WordList = [.. GameViewLogicData.Instance.StageData.m_wordDictionary.Select(static word => word.ToUpperInvariant())];
         ItemList = WordList.ConvertAll(CreateItem);
         RefreshItemsLayout();
