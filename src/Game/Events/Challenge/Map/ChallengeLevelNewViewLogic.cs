@@ -79,7 +79,10 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
     public override void OnRewardItemClick(IChallengeRewardVO _vo, Transform targetTran)
     {
         if (_vo.type == ChallengeChests.StarChest)
+        {
+            Log.I("点击星级进度宝箱");
             ShowGiftPreview(_vo, targetTran, new(0, 90, 0));
+        }
         else
             Instance.ShowView<CosplayRewardViewLogic>(
                 new CosplayRewardViewData { rewardList = _vo.Items, autoClose = BubbleSeconds, pos = targetTran.Position - 0.2f * Vector3.UnitY },
