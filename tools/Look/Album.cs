@@ -121,6 +121,9 @@ public sealed class Album(Film film, Func<string, GameObject> open, Action<doubl
             return null;
         if (wakes)
             Wake(part);
+        // An icon that waits for its picture would be a white square.
+        if (part.GetComponentsInChildren<Image>() is [{ Sprite: null } icon] && icon.Color == Color.White)
+            icon.Sprite = Assets.Load<Sprite>("coin");
         bool isThing = part.RectTransform is null;
         if (isThing)
         {

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Look;
@@ -44,7 +45,7 @@ public sealed class Shot : IDisposable
     /// <summary>How many pixels something is drawn on.</summary>
     public int Ink { get; private set; }
     public SKRect Box { get; private set; }
-    public bool IsBlank => Ink < 12;
+    public bool IsBlank => Ink < 12 || MemoryMarshal.Cast<byte, int>(pixels.GetPixelSpan()) is var all && !all.ContainsAnyExcept(all[0]);
 
     public bool IsLike(Shot other) => pixels.GetPixelSpan().SequenceEqual(other.pixels.GetPixelSpan());
 
