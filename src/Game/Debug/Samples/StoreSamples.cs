@@ -24,7 +24,13 @@ public static class StoreSamples
     }
 
     [ViewSample("MonthCardReceiveRewardsView")]
-    public static object Bought() => new MonthCardReceiveRewardsViewData { shopInfo = OpenAll()[1], purchaseReward = true, dailyReward = true };
+    public static object Bought()
+    {
+        // The card's gift is a look for the menu board, whose handler otherwise comes with the town.
+        const int MenuBoard = 1006;
+        TownSlotSpecialHandle.RegSpecialHandle(MenuBoard);
+        return new MonthCardReceiveRewardsViewData { shopInfo = OpenAll()[1], purchaseReward = true, dailyReward = true };
+    }
 
     [ViewSample("PiggyBankShowView")]
     public static object Piggy()
