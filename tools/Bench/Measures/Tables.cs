@@ -8,7 +8,8 @@ sealed class Tables : IMeasure
     public void Run(Report report)
     {
         Opening.ReadContent();
-        report.Add("read all", Watch.Each(100, StaticDataManager.instance.LoadAllStaticData, 10), 5);
+        // The runtime takes a few hundred rounds to compile the reader at its best. The first round is a part of "Start".
+        report.Add("read all", Watch.Each(100, StaticDataManager.instance.LoadAllStaticData, 300), 5);
         report.Add("look a constant up", Watch.Each(100, static () =>
         {
             for (int i = 0; i < 1000; i++)
