@@ -48,7 +48,7 @@ public sealed class DataJsonTests : World
         var guest = new Guest { id = 3, name = "Bo", steps = [9] };
         var friend = guest.friend;
         RecordJson.Fill(guest, """
-            { "unknown": {"deep":[1,{"a":2}]}, "friend": {"id":8}, "others": [{"id":1},{"name":"x"}], "place": {"y":-4}, "mood": 0, "speed": 2,
+            { "unknown": {"deep":[1,{"a":2}]}, "friend": {"id":8}, "others": [{"id":1},/* no row */{"name":"x"}], "place": {"y":-4}, "mood": 0, "speed": 2,
               "words": ["b"], "name": null, "isIn": "soon", "seen": 9007199254740995, "id": "12", "Fixed": 3, "Property": 9 }
             """);
         Assert.Equal((12, "Bo", Mood.Calm, 2f, false), (guest.id, guest.name, guest.mood, guest.speed, guest.isIn));

@@ -126,8 +126,14 @@ public static class RecordJson
         return array;
     }
 
+    /// <summary>Passes over comments: in a list one would count as a row.</summary>
     static JsonToken Next(JsonReader reader)
-        => reader.Read() ? reader.TokenType : throw new JsonReaderException("The text ends too early");
+    {
+        while (reader.Read())
+            if (reader.TokenType != JsonToken.Comment)
+                return reader.TokenType;
+        throw new JsonReaderException("The text ends too early");
+    }
 
     static object ReadSingle(object value, Type type)
     {
