@@ -83,8 +83,7 @@ public sealed class TakeawayShopViewLogic : CountedDialogLogic
         UpdatePackOffer();
         if (productInfo is null)
             return;
-        string price = productInfo.localPrice.IsNullOrEmpty() ? productInfo.price : productInfo.localPrice;
-        LabBtnBuy.Value = $"{LocalizedLang.GetUIValueByKey(LangTypeKey.gift_buy)} {price}";
+        LabBtnBuy.Value = $"{LocalizedLang.GetUIValueByKey(LangTypeKey.gift_buy)} {productInfo.PriceText}";
         foreach (var good in productInfo.getRewardList())
             CloneGamemObject(RewardBaseNode, RewardOtherNode, default).GetComponent<TakeawayAwardItemLogic>().InitAwardItemData(good, false);
     }
