@@ -1,20 +1,15 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-
 /// <summary>What the talks with guests tell the statistics.</summary>
 static class ChatReports
 {
-    public static void Send(string name, JObject values) => AnalyticInit.OnEvent(name, values.ToString(Formatting.None));
-
     public static void SendWithProgress(string name)
     {
         var player = ObjectManager.GetInstance();
-        Send(name, new()
+        AnalyticInit.Send(name, new
         {
-            ["g_level_id"] = player.gameDataModel.gameDataVO?.stage ?? 0,
-            ["g_task_id"] = player.townTaskModel.GetDoingTaskList().FirstOrDefault(-1),
-            ["g_prosperity_level"] = ProsperityLevelManager.Instance.GetCurProsperityLevel(),
-            ["g_energy_num"] = player.itemDataModel.GetItemNum(NPCStoryEatViewLogic.Energy),
+            g_level_id = player.gameDataModel.gameDataVO?.stage ?? 0,
+            g_task_id = player.townTaskModel.GetDoingTaskList().FirstOrDefault(-1),
+            g_prosperity_level = ProsperityLevelManager.Instance.GetCurProsperityLevel(),
+            g_energy_num = player.itemDataModel.GetItemNum((int)EItemID.Energy),
         });
     }
 }

@@ -98,6 +98,6 @@ public sealed class NPCStoryAnswerViewLogic : ChatPanelLogic
         for (int i = 0; i < Prizes.Length; i++)
             Fly(Prizes[i], Total(won, Prizes[i]), _RewardLineList[i].Transform.Position);
         won = [];
-        ChatReports.Send("g_quiz_result", new() { ["g_quiz_questionID"] = npcAnswerVO.ID, ["g_quiz_result"] = answerIsRight ? 1 : 2 });
+        AnalyticInit.Send("g_quiz_result", new { g_quiz_questionID = npcAnswerVO.ID, g_quiz_result = answerIsRight ? 1 : 2 });
     }
 }

@@ -31,13 +31,13 @@ public sealed class NPCStoryDialogueViewLogic : ChatPanelLogic
         if (singDialogIndex >= singDialogList.Count)
             return;
         var line = singDialogList[singDialogIndex++];
-        ChatReports.Send("g_story_click", new()
+        AnalyticInit.Send("g_story_click", new
         {
-            ["g_npc_id"] = line.CharacterID,
-            ["g_story_id"] = line.StoryID,
-            ["g_story_stage"] = line.StoryStage,
-            ["g_story_index"] = line.Index,
-            ["g_options_index"] = chooseIndex,
+            g_npc_id = line.CharacterID,
+            g_story_id = line.StoryID,
+            g_story_stage = line.StoryStage,
+            g_story_index = line.Index,
+            g_options_index = chooseIndex,
         });
         if (singDialogIndex < singDialogList.Count)
             ShowLine(singDialogList[singDialogIndex]);

@@ -4,7 +4,7 @@ using QTK;
 [PrefabPath("NPCStoryEatView")]
 public sealed class NPCStoryEatViewLogic : ChatPanelLogic
 {
-    public const int Energy = 1012;
+    public const int Energy = (int)EItemID.Energy;
     const int ProsperityFromOrder = 1;
 
     public List<GameObject> oneCookieNodeList = [];
@@ -52,11 +52,11 @@ public sealed class NPCStoryEatViewLogic : ChatPanelLogic
         }
         Spend(recipe.OrderCost, lbPowerNumList[cookieIndex].Transform.Parent.Position);
         Reward(recipe, cookieIndex);
-        ChatReports.Send("g_order_finish", new()
+        AnalyticInit.Send("g_order_finish", new
         {
-            ["g_food_id"] = recipe.ID,
-            ["g_energy_cost"] = recipe.OrderCost,
-            ["g_prosperity_level"] = ProsperityLevelManager.Instance.GetCurProsperityLevel(),
+            g_food_id = recipe.ID,
+            g_energy_cost = recipe.OrderCost,
+            g_prosperity_level = ProsperityLevelManager.Instance.GetCurProsperityLevel(),
         });
         var hub = Hub;
         var release = this.HoldTouches();
@@ -74,7 +74,7 @@ public sealed class NPCStoryEatViewLogic : ChatPanelLogic
     {
         var data = new EnergyViewData { isConsume = true, consumeNum = cost, CallBackClose = static () => Player.npcStoryModel.ShowNPCStoryView(true) };
         ViewManager.Instance.ShowView<EnergyViewLogic>(data, ViewManager.ViewLayer.NORMAL, true);
-        ChatReports.Send("g_order_energyNotEnough", new() { ["g_energy_num"] = energy });
+        AnalyticInit.Send("g_order_energyNotEnough", new { g_energy_num = energy });
         Hub?.CloseAfterTreat(false);
     }
 
