@@ -20,7 +20,6 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     [NotCopied] public RankingShowViewData Data;
     [NotCopied] public RankingTypeBaseModel rankingModel;
 
-    readonly TouchHold touches = new();
     float cellItemHeght;
     bool isLeaving;
 
@@ -70,12 +69,6 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         return true;
     }
 
-    public override void OnExit()
-    {
-        base.OnExit();
-        touches.Release();
-    }
-
     public void CloseCountCallBack() => DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
 
     /// <param name="from">For the reports: 1 the button, 2 the back key; -1 when it goes by itself.</param>
@@ -88,7 +81,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
             AnalyticInit.Send(EasterPreHeatModel.Report, new { g_close_way = from });
         else if (from > 0)
             AnalyticInit.Send("g_rank_close", new { g_close_type = from });
-        touches.Take();
+        this.HoldTouches();
         this.PlayClip(showViewAni, "RankingShowView_over_ani", () => CloseView(false));
     }
 
@@ -165,7 +158,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     {
         bool isReward = rankingModel.IsRewardDue;
         var seen = scrollView.getScreenFirstAndLastIndex();
-        touches.Take();
+        var release = this.HoldTouches();
         for (int i = seen[0]; i <= seen[1]; i++)
             RowAt(i).PlayItemAnimation(isReward, RowGap * (i - seen[0]));
         float seconds = RowGap * (seen[1] - seen[0] + 1);
@@ -175,7 +168,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         {
             if (isLeaving)
                 return;
-            touches.Release();
+            release();
             bool hasPaid = GiveUserReward();
             if (IsEaster)
                 EasterPreHeatModel.OpenEasterPreheatViewEventDot(hasPaid ? Paid : Data.state);

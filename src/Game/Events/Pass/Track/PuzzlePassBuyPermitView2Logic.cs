@@ -13,10 +13,7 @@ public class PuzzlePassBuyPermitView2Logic : PuzzlePassBuyPermitViewLogic
         ContentBg.SetSelfActive(false);
         purchaseSuccessAnim.SetSelfActive(true);
         AudioManager.Instance.PlayEffect("sound_main_libao");
-        var touches = new TouchHold();
-        touches.Take();
-        Closing += touches.Release;
-        this.PlayClip(purchaseSuccessAnim, Clip, touches.Release);
+        this.PlayClip(purchaseSuccessAnim, Clip, this.HoldTouches());
     }
 
     public override void ExitAnimation(Action onComplete)

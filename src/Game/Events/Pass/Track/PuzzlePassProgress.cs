@@ -12,7 +12,7 @@ public sealed class PuzzlePassProgress : Component
     /// <summary>The bar has filled, and the new level should be shown.</summary>
     public event Action Climbed;
 
-    readonly TouchHold touches = new();
+    Action releaseTouches;
     /// <summary>The pieces of a full bar.</summary>
     int goal;
     Tween running;
@@ -22,12 +22,12 @@ public sealed class PuzzlePassProgress : Component
     public void ShowLastSeen() => ShowNext(Pass.userPuzzlePassDataVO.lastTimeCollectItemNum);
 
     /// <summary>Takes the levels that the pieces pay for, and runs on to what is left.</summary>
-    public void Run(bool wasBought)
+    public void Run(bool wasBought, Action release = null)
     {
         bool hasClimbed = wasBought || Pass.PuzzlePassUpgradeLogic();
         Pass.SetSurplusCollectItemNum();
         running?.Kill();
-        touches.Take();
+        releaseTouches += release;
         this.PlayClip(progressNodeAnim, "puzzlePassProgressNode2_ani");
         running = Tween.Between(Bar.Value * goal, hasClimbed ? goal : Pass.GetPuzzlePassCollectItemNum(), Seconds, Show).SetTarget(this)
             .OnComplete(hasClimbed ? Climb : Rest);
@@ -48,7 +48,11 @@ public sealed class PuzzlePassProgress : Component
         this.PlayClip(progressNodeAnim, "puzzlePassProgressNode1_ani");
     }
 
-    void Rest() => touches.Release();
+    void Rest()
+    {
+        releaseTouches?.Invoke();
+        releaseTouches = null;
+    }
 
     void ShowNext(int pieces)
     {

@@ -101,7 +101,7 @@ public class PuzzlePassViewLogic : CountedDialogLogic
     }
 
     /// <param name="canUpgrade">A level was bought.</param>
-    public void _upgradeAniLogic(bool canUpgrade) => progressNode.Run(canUpgrade);
+    public void _upgradeAniLogic(bool canUpgrade) => progressNode.Run(canUpgrade, this.HoldTouches());
 
     public void _userFullLevelShow()
     {
