@@ -9,7 +9,7 @@ public sealed class EveryOptionTests : HomeWorld
     static readonly Dictionary<string, string> entries = new()
     {
         ["SetStage"] = "121", ["ItemId"] = "2002", ["CookBookId"] = "19", ["DateToGoTo"] = "2025-12-20", ["GameSpeed"] = "1", ["GuideID"] = "125",
-        ["RemoveGuideId"] = "125", ["SendActivityMailReward"] = "1;1001;50", ["TillProduct"] = "11", ["ProductToBuy"] = "11", ["EventToStart"] = "1007",
+        ["RemoveGuideId"] = "125", ["SendActivityMailReward"] = "1;1001;50", ["ProductToBuy"] = "11", ["EventToStart"] = "1007",
         ["PreviewSlotId"] = "1003", ["PreviewPortraitId"] = "21", ["MonthCardLayout"] = "1", ["StoryID"] = "9001", ["CharacterId"] = "2",
         ["TaskDay"] = "7", ["SlotId"] = "1003", ["ViewName"] = "SettingsView", ["character_id"] = "1", ["EventSeconds"] = "600", ["NpcSlotID"] = "1",
     };

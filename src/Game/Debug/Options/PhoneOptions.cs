@@ -21,15 +21,6 @@ public sealed class PhoneOptions : DeveloperOptions
     public bool ADRemoved { get => Player.userADDataModel.userADDataVO.isDebugADRemoved; set => Player.userADDataModel.SetADRemoved(value); }
 
     [Option("插屏", "Show a postcard")] public void ShowPostcard() => SDKManager.Instance.ShowInterstitialAd();
-    [Option("商品Id", "Product for the till")] public int TillProduct { get; set; } = 11;
-
-    [Option("购买", "Take it to the till")]
-    public void GoToTill()
-    {
-        if (Player.shopDataModel.GetAllShopList().Find(product => product.id == TillProduct) is { } chosen)
-            Player.shopDataModel.PurchaseProduct(chosen);
-    }
-
     [Option("登录账号", "Sign in or out")] public void PressAccount() => AccountButton.Press();
 
     Trouble Get(string service) => Enum.TryParse(phone.CallStatic<string>("getTrouble", service), out Trouble trouble) ? trouble : Trouble.None;
