@@ -28,7 +28,7 @@ public sealed class QZStoryAutoRun : Singleton<QZStoryAutoRun>
     {
         _isRun = true;
         GuideManager.Instance.FinishAllGuide();
-        Clock.Scale = _timeScale;
+        Clock.Scale = Math.Max(0, _timeScale);
     }
 
     /// <summary>What has been asked for is still done.</summary>
