@@ -47,7 +47,10 @@ public sealed partial class StaticDataManager
     public static void LoadStaticList(string path, object table, ResLoader resLoader)
     {
         if (!Assets.Has<TextAsset>(path) || resLoader.LoadSync<TextAsset>(path) is not { } file)
+        {
+            Log.I($"[StaticDataManager] there is no {path}");
             return;
+        }
         try
         {
             RecordJson.Fill(table, file.Text);

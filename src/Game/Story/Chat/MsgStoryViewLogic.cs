@@ -104,8 +104,7 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
         ImgHeadBg.Enabled = Assets.Has<Sprite>(contact.PicPortrait + "_bg");
         if (ImgHeadBg.Enabled)
             ImgHeadBg.Sprite = resLoader.LoadSprite(contact.PicPortrait + "_bg");
-        if (Assets.Has<Sprite>(contact.PicPortrait))
-            ImgHead.Sprite = resLoader.LoadSprite(contact.PicPortrait);
+        ImgHead.Sprite = resLoader.LoadSprite(contact.PicPortrait);
         TextHeadName.Value = LocalizedLang.GetUIValueByKey(contact.EnName);
         if (contact.Signature.IsNotNullAndEmpty())
             TextHeadName.Value += $"\n<size=20>{LocalizedLang.GetUIValueByKey(contact.Signature)}</size>";

@@ -104,9 +104,7 @@ public sealed class ExtraWordAwardViewLogic : BaseViewLogic, IBaseViewAnimation
     {
         LightAnim.SetActive(true);
         EffectBig.SetActive(true);
-        // Its words are those of the player's language; a language may also bring lettering of its own.
-        string name = "TaskView_reward_" + GameConst.GetLanguage(false);
-        TextReward = Instantiate(Load<GameObject>(Views.Has(name) ? name : "TaskView_reward_en"), TextRewardParent).GetComponent<Animation>();
+        TextReward = Instantiate(Load<GameObject>("TaskView_reward_" + GameConst.GetLanguage(false)), TextRewardParent).GetComponent<Animation>();
         this.PlayClip(TextReward, RewardClipBegin, () =>
         {
             if (!IsGetReward)
