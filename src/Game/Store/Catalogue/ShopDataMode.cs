@@ -162,7 +162,7 @@ public sealed partial class ShopDataMode : BaseModel
 
     /// <summary>Of all ice gifts only the open one is sold.</summary>
     public List<ShopVO> SelectIceGiftShopVO(List<ShopVO> list)
-        => Player.specialGiftModel.GetIceGiftOpenState() && Player.specialGiftModel.iceGiftShopVO is { } open && IcePackFace.SecondsLeft(open) > 0
+        => Player.specialGiftModel.GetIceGiftOpenState() && Player.specialGiftModel is { SecondsLeft: > 0, iceGiftShopVO: var open }
             ? [.. Without(list, LIMITEDTIME), open]
             : Without(list, LIMITEDTIME);
 

@@ -27,7 +27,7 @@ public class MonthCardShopItemLogic : EventTarget, IListItem<ShopVO, BaseViewLog
         curBgNode = data.Kind switch { ProductType.LIMITEDTIME => bgNodeList[0], ProductType.EVERYDAY => bgNodeList[1], _ => bgNodeList[^1] };
         bgNodeList.ForEach(face => face.SetActive(face == curBgNode));
         OfferFace.Show(curBgNode, data, data.Kind == ProductType.MONTH_CARD ? data.getDailyRewardList() : data.getRewardList());
-        curBgNode.GetComponent<IcePackFace>()?.Show(data, parentLogic);
+        curBgNode.GetComponent<IcePackFace>()?.Show(parentLogic);
         curBgNode.GetComponent<MonthCardFace>()?.Show(data, parentLogic, IsForSale);
     }
 

@@ -10,17 +10,14 @@ public sealed class IcePackFace : EventTarget
     public Text LimitedTimePackTitleText, countDownTime;
     public Puppet dogSkelBody;
 
-    ShopVO product;
     BaseViewLogic owner;
     float? titleHeight;
 
     static SpecialGiftModel Gift => ObjectManager.instance.specialGiftModel;
 
-    public static long SecondsLeft(ShopVO gift) => Gift.GetIceOpenTime() + gift.getDiscountTime() - TimeManager.Instance.GetTimeStamp(true);
-
-    public void Show(ShopVO gift, BaseViewLogic view)
+    public void Show(BaseViewLogic view)
     {
-        (product, owner) = (gift, view);
+        owner = view;
         bool isHigh = Gift.GetIceQuality() != 1;
         LimitedTimeRewardIcon.Sprite =
             view.Load<Sprite>($"ui_shop_limitedTime_{(isHigh ? "height" : "normal")}_{(Gift.HaveLightning() ? "lightning" : "gold")}");
@@ -37,7 +34,7 @@ public sealed class IcePackFace : EventTarget
 
     void UpdateCountTimeShow()
     {
-        long left = SecondsLeft(product);
+        long left = Gift.SecondsLeft;
         countDownTime.Value = TimeManager.Instance.GetSecondString(Math.Max(0, left), true);
         if (left > 0)
             return;

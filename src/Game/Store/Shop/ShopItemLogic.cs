@@ -124,7 +124,7 @@ public sealed class ShopItemLogic : EventTarget, IListItem<ShopVO, ShopViewLogic
         switch (data.Kind)
         {
             case LIMITEDTIME:
-                curBgNode.GetComponent<IcePackFace>().Show(data, parentLogic);
+                curBgNode.GetComponent<IcePackFace>().Show(parentLogic);
                 break;
             case GIFTPACK:
                 ShowPicture("showImage", true);
