@@ -138,7 +138,9 @@ public sealed partial class StageLogicData
         string file = ObjectManager.GetInstance().gameDataModel.ChallengeFileName;
         var row = CsvDataCached.GetCsvLineData<GameCsvData>(file, ScoreRow);
         var scores = row?.GetMedalScoreConfig() ?? [];
-        if (scores is [var word, var extra, var combo, var step, var time, ..])
+        // Only the older map's levels may do without a score for dishes.
+        bool isOlder = ObjectManager.GetInstance().challengeLevelModel.challengeLevelVo.challengeVersion == 1;
+        if (scores is [var word, var extra, var combo, var step, var time, ..] && (isOlder || scores.Count > 5))
             (WordScoreConfig, ExtraWordScoreConfig, ComboRateConfig, RestStepRateConfig, RestTimeRateConfig, CookbookScoreConfig) = (word, extra, combo, step,
                 time, scores.ElementAtOrDefault(5));
         else

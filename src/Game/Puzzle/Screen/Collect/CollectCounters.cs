@@ -57,6 +57,7 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
         flying.Transform.SetParent(item == (int)EItemID.Coin ? ViewManager.Instance.pop.Transform : screen.Transform);
         flying.Transform.LocalPosition = flying.Transform.LocalPosition with { Z = 0 };
         flying.Transform.SetAsLastSibling();
+        PlayArrivalSound(found);
         if (found.GPT >= GamePlayType.GPT_CHALLENGE_COLLECTION)
         {
             screen.Challenge.Collect(element);
@@ -79,11 +80,15 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
         if (kind == EItemType.ExchangeItem)
             screen.Exchange.Receive();
         UpdateBasket(item, kind, found.Count);
+    }
+
+    void PlayArrivalSound(ElementInfoVo found)
+    {
         if (found.GPT == GamePlayType.GPT_COMBO_WORD && playComboBoxCoinAudio)
             return;
         playComboBoxCoinAudio |= found.GPT == GamePlayType.GPT_COMBO_WORD;
-        After(0.5f, () => PlaySound(item switch { (int)EItemID.Coin => "sound_coins_get", (int)EItemID.Star => "sound_close_star_fly2", _
-            => "sound_xiangqian" }));
+        string sound = found.Type switch { (int)EItemID.Coin => "sound_coins_get", (int)EItemID.Star => "sound_close_star_fly2", _ => "sound_xiangqian" };
+        After(0.5f, () => PlaySound(sound));
     }
 
     /// <summary>A recipe has come to the book.</summary>
