@@ -38,6 +38,7 @@ public sealed class NewPlayerTests : GameWorld
         }
         string[] met = ["1_001_1", "1_001_2", "5_001", "5_006", "1_002", "3_002", "3_003", "3_004", "4_001", "4_002", "7_003_1", "7_003_2", "7_004"];
         Assert.All(met, guide => Assert.True(Guides.mGuideModel.IsFinish("Guide_" + guide), guide));
+        Assert.False(Guides.mGuideModel.IsFinish("Guide_6_008"), "The challenge's clocks were explained too early.");
     }
 
     /// <summary>One thing that a player would do next.</summary>
