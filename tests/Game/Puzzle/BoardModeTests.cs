@@ -98,6 +98,27 @@ public sealed class BoardModeTests : ScreenWorld
         Assert.Equal((first + 3, level + 1, stars + 1), (Record.stage, Record.level_id, Count(EItemID.Star)));
     }
 
+    /// <summary>The boards come from a pool, however they stood there.</summary>
+    [Theory]
+    [InlineData(Cube, Cube)]
+    [InlineData(Fan, Moving)]
+    [InlineData(Fan, Strip)]
+    public void The_next_levels_cells_face_the_player(int level, int next)
+    {
+        Open(level);
+        var pooled = View.nowPlane;
+        EventManager.Instance.DispatchEvent(Level.CLOSE_GAME, null);
+        Frame.Tick();
+        Assert.Equal(Quaternion.Identity, pooled.Transform.LocalRotation);
+        pooled.Transform.LocalEulerAngles = new(0, 90, 0);
+        Open(next);
+        Assert.All(View.nowPlane.GridObject.OfType<GeneralLetter>(), cell =>
+        {
+            Assert.Equal(1, Vector3.Transform(Vector3.UnitX, cell.Transform.Rotation).X, 0.001f);
+            Assert.Equal(1, Vector3.Transform(Vector3.UnitZ, cell.Transform.Rotation).Z, 0.001f);
+        });
+    }
+
     [Theory]
     [InlineData(0.1)]
     [InlineData(3.65)]

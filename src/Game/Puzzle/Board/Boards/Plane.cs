@@ -172,6 +172,7 @@ public sealed class Plane : ResBase
         this.KillTweens();
         Destroy(GetComponent<RotateAroundItem>());
         RecoverCells();
+        Transform.LocalIdentity();
         Despose();
         Recovery();
     }
@@ -224,7 +225,6 @@ public sealed class Plane : ResBase
         if (m_stageData.StageType == StageType.Single)
             place.Y -= BoardCurtain.BelowSight;
         cell.Transform.LocalPosition = place;
-        cell.Transform.Rotation = Quaternion.Identity;
         cell.GameObject.SetActive(true);
         cell.SetHalfAlpha(true);
         if (m_stageData.StageType == StageType.Multiple_Cube)
