@@ -19,9 +19,9 @@ public sealed class MainPopManager
     /// <summary>False while one is about to open.</summary>
     public bool isCanPop = true;
     public CurrentSceneType currentSceneType;
-    /// <summary>Nothing pops up while rewards are flying.</summary>
-    public bool CanPop = true;
 
+    /// <summary>Who keeps pop-ups away at the moment, such as rewards that are flying.</summary>
+    readonly Holds popHolders = new();
     Dictionary<MainPopId, MainPop> pops;
 
     static MainPopManager() => Frame.Resetting += static () => Instance = new();
@@ -46,6 +46,16 @@ public sealed class MainPopManager
             ? rows.Select(static row => new MainPopOrderData((MainPopId)row.BoardId, row.Screen))
             : popOrder.Select(static id => new MainPopOrderData((MainPopId)id, 0)));
     }
+
+    /// <summary>Nothing pops up until each that holds has let go.</summary>
+    public bool CanPop
+    {
+        get => !popHolders.IsHeld;
+        set => popHolders.Set(this, !value);
+    }
+
+    internal void HoldPopUps(object holder) => popHolders.Hold(holder);
+    internal void ReleasePopUps(object holder) => popHolders.Release(holder);
 
     public void SetMarkPopState(bool isCan) => CanPop = isCan;
     public bool GetMarkPopState() => CanPop;

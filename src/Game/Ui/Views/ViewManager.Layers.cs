@@ -21,10 +21,12 @@ public sealed partial class ViewManager
     public GameObject MaskTownBackImage;
     public bool canTouchMaskOff = true;
     public bool touchMaskActive;
-    public bool backPressedActive = true;
 
-    /// <summary>Who needs touches kept away at the moment. Asking twice counts once.</summary>
-    readonly HashSet<object> maskHolders = [];
+    /// <summary>Who needs touches kept away at the moment.</summary>
+    readonly Holds maskHolders = new();
+    readonly Holds backHolders = new();
+
+    public bool backPressedActive => !backHolders.IsHeld;
 
     public void InitViewManager(Canvas canvas, GameObject gameLayer)
     {
@@ -55,7 +57,7 @@ public sealed partial class ViewManager
     /// <summary>Shows or hides what keeps all touches away. Hiding may be forbidden for a while.</summary>
     public void SetTouchMaskVisible(bool isVisible)
     {
-        if (!isVisible && !canTouchMaskOff)
+        if (!isVisible && (!canTouchMaskOff || maskHolders.IsHeld))
             return;
         if (touchMask.Exists())
             touchMask.SetActive(isVisible);
@@ -64,20 +66,24 @@ public sealed partial class ViewManager
 
     public bool GetTouchMaskVisible() => touchMask.Exists() && touchMask.ActiveSelf;
     public void SetCanTouchMaskOff(bool canTouchMaskOff) => this.canTouchMaskOff = canTouchMaskOff;
-    public void SetBackPressedActive(bool active) => backPressedActive = active;
+    public void SetBackPressedActive(bool active) => backHolders.Set(this, !active);
+
+    /// <summary>The back key does nothing until the same one lets go.</summary>
+    internal void HoldBackKey(object holder) => backHolders.Hold(holder);
+
+    internal void ReleaseBackKey(object holder) => backHolders.Release(holder);
 
     /// <summary>Keeps touches away until the same one lets go: one dialog may come while another leaves.</summary>
     internal void HoldTouchMask(object holder)
     {
-        maskHolders.Add(holder);
+        maskHolders.Hold(holder);
         SetTouchMaskVisible(true);
     }
 
     internal void ReleaseTouchMask(object holder)
     {
-        maskHolders.Remove(holder);
-        if (maskHolders.Count == 0)
-            SetTouchMaskVisible(false);
+        maskHolders.Release(holder);
+        SetTouchMaskVisible(false);
     }
 
     /// <summary>Offers the back key to the views, from the top down. Nobody else hears of the same press.</summary>
