@@ -60,4 +60,14 @@ public class AssetTests : World
         var missing = themes.SelectMany(theme => names.Select(name => string.Format(name, theme))).Where(name => !Assets.Has<Sprite>(name));
         Assert.Empty(missing);
     }
+
+    /// <summary>Windows and macOS read no letters from the web's packed form.</summary>
+    [Fact]
+    public void LetteringIsPlainTrueType()
+    {
+        Content.Ready();
+        var fonts = Assets.Entries.Where(entry => entry.Kind.EndsWith("font", StringComparison.Ordinal)).ToList();
+        Assert.NotEmpty(fonts);
+        Assert.All(fonts, font => Assert.Equal([0, 1, 0, 0], File.ReadAllBytes(Assets.PathOf(font))[..4]));
+    }
 }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Xml.Linq;
+using AssetBuilder.Fonts;
 using SkiaSharp;
 
 namespace AssetBuilder.Art;
@@ -33,5 +34,9 @@ static class Lettering
         return font.ContainsGlyphs(text) ? plain : Face(string.Format(files, "latin-ext"));
     }
 
-    static SKTypeface Face(string file) => faces.GetOrAdd(file, static name => SKTypeface.FromFile(Packages.PathOf($"@fontsource/{name}-normal.woff")));
+    static SKTypeface Face(string file) => faces.GetOrAdd(file, static name =>
+    {
+        using var letters = SKData.CreateCopy(Woff.Unpack(Packages.PathOf($"@fontsource/{name}-normal.woff")));
+        return SKTypeface.FromData(letters);
+    });
 }

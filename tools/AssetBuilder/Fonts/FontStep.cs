@@ -16,8 +16,8 @@ sealed class FontStep : IStep
         // The characters of the developer menu: only its console reads them.
         yield return new("debug-font", [], output =>
         {
-            const string path = "fonts/debug.woff";
-            output.Write(path, File.ReadAllBytes(Packages.PathOf("@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-500-normal.woff")));
+            const string path = "fonts/debug.ttf";
+            output.Write(path, Woff.Unpack(Packages.PathOf("@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-500-normal.woff")));
             output.Add(new("debug-font", "debug-font", path));
         });
         foreach (var (family, package, weights) in families)
@@ -27,8 +27,8 @@ sealed class FontStep : IStep
                     var name = $"{package}-{alphabet}-{weight}";
                     yield return new(name, [], output =>
                     {
-                        var path = $"fonts/{name}.woff";
-                        output.Write(path, File.ReadAllBytes(Packages.PathOf($"@fontsource/{package}/files/{name}-normal.woff")));
+                        var path = $"fonts/{name}.ttf";
+                        output.Write(path, Woff.Unpack(Packages.PathOf($"@fontsource/{package}/files/{name}-normal.woff")));
                         output.Add(new(name, "font", path, Data: $"{family};{weight};{alphabet}"));
                     });
                 }
