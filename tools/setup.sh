@@ -15,22 +15,27 @@ install_packages() {
         echo "Please run this once as root:  apt-get install -y $*" >&2
         exit 1
     fi
-    echo "Installing $* …"
+    echo "These Debian packages are missing, and are installed now: $*"
     get="$as env DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends $*"
-    $get >/dev/null 2>&1 || { $as apt-get update -qq && $get >/dev/null; }
+    $get >/dev/null 2>&1 || { $as apt-get update -qq && $get >/dev/null; } && return
+    echo "They could not be installed. Please see to it, and try again." >&2
+    exit 1
 }
 
 # What it takes to build the game: the .NET SDK, and npm for the icons, lettering and instruments.
 need_builder() {
-    if ! command -v dotnet >/dev/null; then
-        echo "Please install the .NET 10 SDK first: https://dotnet.microsoft.com/download" >&2
+    export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
+    # It answers only where there is an SDK that global.json accepts.
+    if ! dotnet --version >/dev/null 2>&1; then
+        wanted=$(sed -nE 's/.*"version": "([0-9]+).*/\1/p' global.json)
+        echo "Please install the .NET $wanted SDK first: https://dotnet.microsoft.com/download" >&2
+        command -v dotnet >/dev/null && dotnet --list-sdks | sed 's/^/Here is only /; s/ \[.*//' >&2
         exit 1
     fi
     [ -d tools/AssetBuilder/node_modules ] || command -v npm >/dev/null || install_packages nodejs npm
-    export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 }
 
-# The libraries that a window needs on Linux. A desktop has them all.
+# The libraries that a window needs on Linux. A desktop has them all, but for the one that draws title bars where the desktop leaves that to programs.
 need_window() {
     [ "$(uname)" = Linux ] || return 0
     known=$(/sbin/ldconfig -p 2>/dev/null) || return 0
@@ -47,6 +52,7 @@ libXrandr.so.2 libxrandr2
 libXfixes.so.3 libxfixes3
 libxkbcommon.so.0 libxkbcommon0
 libasound.so.2 libasound2
+$(case ${WAYLAND_DISPLAY:+$XDG_CURRENT_DESKTOP} in *GNOME* | *weston*) echo libdecor-0.so.0 libdecor-0-0 libdecor-0-plugin-1-cairo ;; esac)
 LIBRARIES
     # shellcheck disable=SC2086
     install_packages $missing
@@ -60,12 +66,16 @@ is_old() {
     [ ! -e "$thing" ] || [ -n "$(find "$@" -name node_modules -prune -o -newer "$thing" ! -path tools/AssetBuilder -print | head -n 1)" ]
 }
 
-# Runs a dotnet command that builds something. It only speaks when that fails.
+# Runs a dotnet command that builds something. It only speaks when that fails, but then always.
 build() {
     mkdir -p artifacts
     # The projects build on each other, so further processes would only cost their start.
     dotnet "$@" -m:1 -v q -nologo --tl:off >artifacts/build.txt 2>&1 && return
-    grep -E 'error|warning' artifacts/build.txt | sort -u >&2 || cat artifacts/build.txt >&2
+    code=$?
+    faults=$(grep -E 'error|warning' artifacts/build.txt | sort -u)
+    echo "${faults:-$(cat artifacts/build.txt)}" >&2
+    echo "The build has failed: 'dotnet $1 $2' ended with code $code." >&2
+    [ $code -lt 128 ] || echo "Something has killed it. Is there enough free memory?" >&2
     return 1
 }
 
@@ -84,7 +94,7 @@ build_game() {
     touch artifacts/play/begun
     build publish src/Desktop -c Release -o artifacts/play &&
         build build tools/AssetBuilder -c Release &&
-        dotnet run --project tools/AssetBuilder -c Release --no-build &&
+        dotnet artifacts/bin/AssetBuilder/release/AssetBuilder.dll &&
         mv artifacts/play/begun $built
 }
 
@@ -97,13 +107,14 @@ build_server() {
     touch artifacts/serve/begun
     build publish src/Serve -c Release -o artifacts/serve &&
         build build tools/AssetBuilder -c Release &&
-        dotnet run --project tools/AssetBuilder -c Release --no-build &&
+        dotnet artifacts/bin/AssetBuilder/release/AssetBuilder.dll &&
         cp artifacts/content/dictionary/meanings.txt artifacts/serve/dictionary/ &&
         mv artifacts/serve/begun artifacts/serve/built
 }
 
-# A .NET that lies in a place of its own is found through this.
-if [ -z "$DOTNET_ROOT" ] && command -v dotnet >/dev/null; then
+# A .NET that lies in a place of its own is found through this. The command may be a script that lies elsewhere: then .NET itself tells.
+if [ -z "${DOTNET_ROOT-}" ] && command -v dotnet >/dev/null; then
     DOTNET_ROOT=$(dirname "$(readlink -f "$(command -v dotnet)")")
+    [ -d "$DOTNET_ROOT/host/fxr" ] || DOTNET_ROOT=$(dotnet --list-runtimes | sed -nE 's|^Microsoft.NETCore.App .*\[(.*)[/\\]shared[/\\].*|\1|p' | tail -n 1)
     export DOTNET_ROOT
 fi
