@@ -119,6 +119,13 @@ public sealed class Animation : Component, IReadsElement, IPlaysClips
         Pose.Apply();
     }
 
+    /// <summary>Stops everything, and puts back whatever clips have moved.</summary>
+    public void Rest()
+    {
+        Stop();
+        pose?.Rest();
+    }
+
     /// <summary>Takes the clips within an element; the first is the default one. <c>use="pop-in"</c> takes a shared one.</summary>
     public void Read(XElement from)
     {

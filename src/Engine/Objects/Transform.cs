@@ -246,6 +246,13 @@ public class Transform : Component
     /// <summary>What depends on the parent's size must be worked out anew.</summary>
     internal virtual void MarkResized() => MarkMoved();
 
+    /// <summary>Takes over another one's local place, turn, scale and, between rectangles, anchors and size.</summary>
+    public void MatchLocal(Transform other)
+    {
+        CopyPlace(other);
+        MarkResized();
+    }
+
     internal virtual void CopyPlace(Transform from)
     {
         position = from.position;

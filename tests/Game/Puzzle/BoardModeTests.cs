@@ -119,6 +119,29 @@ public sealed class BoardModeTests : ScreenWorld
         });
     }
 
+    /// <summary>A level left in the middle of everything leaves no trace on the cells and items that the next one takes.</summary>
+    [Fact]
+    public void Cells_and_items_wait_as_new()
+    {
+        Open(Cube);
+        var cell = View.nowPlane.GridObject.OfType<GeneralLetter>().First();
+        var item = ResCacheManager.Instance.GetRes<GameLetterElement>();
+        item.Transform.SetParent(cell.Content.Transform, false);
+        item.GameObject.SetActive(true);
+        item.PlayMoveAnimation(Vector3.Zero);
+        cell.GlareLetter();
+        cell.PlayFillFx();
+        cell.Transform.LocalEulerAngles = new(0, 0, 40);
+        Assert.NotSame(cell.WenhaoImg.Material, cell.letterImg.Material);
+        item.Recovery();
+        EventManager.Instance.DispatchEvent(Level.CLOSE_GAME, null);
+        Frame.Tick();
+        Assert.Null(item.GetComponent<Canvas>());
+        Assert.Same(cell.WenhaoImg.Material, cell.letterImg.Material);
+        Assert.Empty(cell.GameObject.GetComponentsInChildren<ParticlePlayHelper>(true));
+        Assert.Equal((false, Quaternion.Identity), (cell.Glare_Effect.GameObject.ActiveSelf, cell.Transform.LocalRotation));
+    }
+
     [Theory]
     [InlineData(0.1)]
     [InlineData(3.65)]

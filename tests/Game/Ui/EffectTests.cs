@@ -26,6 +26,25 @@ public sealed class EffectTests() : ViewWorld(
         Assert.Null(Effects.PlayFxAtTarget("unknown", Root.Transform, 1, FxEffectType.InGame));
     }
 
+    /// <summary>Whoever takes it next finds no trace of the last one.</summary>
+    [Fact]
+    public void An_effect_comes_back_as_its_template_is()
+    {
+        Effects.PreLoadFx(loader, "frame", 1, FxEffectType.InGame);
+        var frame = Effects.PlayFxAtTarget("frame", Root.Transform, 60, FxEffectType.InGame);
+        var edge = frame.Transform.GetChild(0);
+        edge.SetSelfActive(false);
+        edge.Transform.LocalScale = new(3);
+        edge.Transform.LocalEulerAngles = new(0, 0, 90);
+        edge.GameObject.AddComponent<CanvasGroup>().Alpha = 0;
+        frame.AddComponent<ScaleItem>().BeginScale(0, 5, 0, null);
+        frame.GetComponent<ParticlePlayHelper>().RecycleFx();
+        Assert.Same(frame, Effects.PlayFxAtTarget("frame", Root.Transform, 60, FxEffectType.InGame));
+        Assert.Equal((true, Vector3.One, 0f, 1f),
+            (edge.GameObject.ActiveInTree, edge.LocalScale, edge.LocalEulerAngles.Z, edge.GetComponent<CanvasGroup>().Alpha));
+        Assert.Null(frame.GetComponent<ScaleItem>());
+    }
+
     [Theory]
     [InlineData(true, true, false, "a_left a_up a_down")]
     [InlineData(true, false, false, "a_up a_down")]

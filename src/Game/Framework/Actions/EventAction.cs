@@ -12,6 +12,12 @@ public sealed class EventAction : PooledAction<EventAction>
         return node;
     }
 
+    public override void OnRecycled()
+    {
+        onExecuteEvents = [];
+        base.OnRecycled();
+    }
+
     protected override void OnExecute(float dt)
     {
         foreach (var call in onExecuteEvents)

@@ -13,6 +13,12 @@ public sealed class MotionAction : PooledAction<MotionAction>
         return node;
     }
 
+    public override void OnRecycled()
+    {
+        (tweenFactory, tween) = (null, null);
+        base.OnRecycled();
+    }
+
     protected override void OnBegin() => tween = tweenFactory();
     protected override void OnExecute(float dt) => Finished = tween is not { IsActive: true };
 }

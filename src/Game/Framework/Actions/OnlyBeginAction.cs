@@ -12,5 +12,11 @@ public sealed class OnlyBeginAction : PooledAction<OnlyBeginAction>
         return node;
     }
 
+    public override void OnRecycled()
+    {
+        beginAction = null;
+        base.OnRecycled();
+    }
+
     protected override void OnBegin() => beginAction?.Invoke(this);
 }

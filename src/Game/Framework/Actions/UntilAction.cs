@@ -12,5 +12,11 @@ public sealed class UntilAction : PooledAction<UntilAction>
         return node;
     }
 
+    public override void OnRecycled()
+    {
+        condition = null;
+        base.OnRecycled();
+    }
+
     protected override void OnExecute(float dt) => Finished = condition();
 }

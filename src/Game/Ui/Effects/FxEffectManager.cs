@@ -30,7 +30,6 @@ public sealed class FxEffectManager
             Logger.Log("CreateFxItem null:" + name);
             return;
         }
-        m_FxPoolTab.TryAdd(name, template);
         for (int i = 0; i < count; i++)
             CreateFxItem(name, template, type);
     }
@@ -44,6 +43,7 @@ public sealed class FxEffectManager
             return;
         }
         var waiting = m_FxEffectTab[name];
+        m_FxPoolTab.TryAdd(name, fxObj);
         var effect = EngineObject.Instantiate(fxObj, Parent).GetOrAdd<ParticlePlayHelper>();
         (effect.FxName, effect.FxType, effect.OnPlayOver) = (name, type, ReCacheItem);
         effect.Name += waiting.Count;
@@ -80,6 +80,8 @@ public sealed class FxEffectManager
         item.Transform.KillTweens();
         item.Transform.SetParent(Parent, false);
         item.GameObject.SetActive(false);
+        if (m_FxPoolTab.TryGetValue(item.FxName, out var template) && template.Exists())
+            TemplateLook.Restore(item.GameObject, template);
     }
 
     /// <summary>Gives up the waiting effects of one kind.</summary>

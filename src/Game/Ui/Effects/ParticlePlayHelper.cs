@@ -54,6 +54,13 @@ public sealed class ParticlePlayHelper : Component
         OnPlayOver?.Invoke(this);
     }
 
+    /// <summary>Ends all effects on something that is about to wait in a pool: they would go on where it is shown next.</summary>
+    public static void RecycleOn(GameObject shown)
+    {
+        foreach (var effect in shown.GetComponentsInChildren<ParticlePlayHelper>(true))
+            effect.RecycleFx();
+    }
+
     /// <summary>The frame of a word is made of frames around its cells: this takes away the ends that lie between them.</summary>
     public void HideEdge(bool isHorizontal, bool firstEdge, bool lastEdge, bool onlyHide)
     {

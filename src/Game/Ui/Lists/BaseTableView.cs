@@ -194,6 +194,8 @@ public class BaseTableView : BaseViewLogic
             if (i >= first && i <= last || !m_cellNodeMap.Remove(i, out var cell) || !cell.Exists())
                 continue;
             cell.SetSelfActive(false);
+            foreach (var clips in cell.GameObject.GetComponentsInChildren<Animation>(true))
+                clips.Rest();
             m_cellNodePool[cell.type].Enqueue(cell);
         }
     }

@@ -229,8 +229,6 @@ public sealed class Plane : ResBase
         cell.SetHalfAlpha(true);
         if (m_stageData.StageType == StageType.Multiple_Cube)
             cell.InitMaterial();
-        else
-            cell.RemoveMaterial();
         return cell;
     }
 

@@ -86,6 +86,7 @@ public sealed class GameLetterElement : ResBase
         animation.Play(BubbleClip);
     }
 
+    /// <summary>The next letter finds the item lying still, among the others.</summary>
     public override void Recovery()
     {
         base.Recovery();
@@ -94,7 +95,10 @@ public sealed class GameLetterElement : ResBase
         scaleAnimSeq?.Kill();
         Transform.KillTweens();
         GetComponent<SwitchImageTools>().Enabled = false;
-        Transform.LocalScale = Vector3.One;
+        Destroy(GetComponent<Canvas>());
+        GetComponent<Animation>()?.Rest();
+        ParticlePlayHelper.RecycleOn(GameObject);
+        Transform.ResetLocal();
     }
 
     protected override void OnFrame()

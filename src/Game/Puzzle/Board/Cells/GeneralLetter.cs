@@ -104,20 +104,20 @@ public sealed class GeneralLetter : LetterBase
     {
         base.Recovery();
         TimeManager.Instance.ClearSchedule(this);
-        foreach (var part in (Transform[])[Transform, Content.Transform, BackImage.Transform])
+        foreach (var part in (Transform[])[Transform, Content.Transform, BackImage.Transform, letterImg.Transform])
         {
             part.KillTweens();
-            part.LocalScale = Vector3.One;
+            (part.LocalRotation, part.LocalScale) = (Quaternion.Identity, Vector3.One);
         }
-        End(ref lastFx);
-        End(ref TileFx);
-        End(ref LockFx);
-        End(ref LitterKey);
+        Glare_Effect.SetSelfActive(false);
+        RemoveMaterial();
+        ParticlePlayHelper.RecycleOn(GameObject);
+        lastFx = TileFx = LockFx = LitterKey = null;
         // The level may have been left while the letter was on its way.
         Destroy(GetComponent<MovingItem>());
         Destroy(GetComponent<RotatingItem>());
         Destroy(Content.GetComponent<StaticItem>());
-        Content.Transform.LocalRotation = Quaternion.Identity;
+        ClearScaleAnim();
         IsFill = ShowCreamFx = WaitForTile = m_isHalf = false;
         ResetLetter();
         Elements = [];

@@ -67,12 +67,10 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
         {
             if (Found.Contains(trigger) || Displaced(word) is not [_, ..] cells)
                 continue;
-            lockFrameList[word] = cells.ConvertAll(cell => Mark(Dark(Play("lock_frame_dark", plane.Marks)), cell));
+            lockFrameList[word] = cells.ConvertAll(cell => Mark(Play("lock_frame_dark", plane.Marks), cell));
             lockFxList[word] = cells.ConvertAll(cell => Mark(Play("Effect_ui_lock", plane.Marks), cell));
-            foreach (var padlock in lockFxList[word])
-                padlock.GetComponent<Animation>().Sample("Effect_ui_lock_ani", 0);
             foreach (var cell in cells)
-                cell.LockFx ??= Dark(Play("lock_frame_dark", cell.Content.Transform));
+                cell.LockFx ??= Play("lock_frame_dark", cell.Content.Transform);
             foreach (var cell in plane.FindWordLetters(trigger))
                 cell.LitterKey ??= Key(cell);
         }
@@ -208,15 +206,8 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
     static GameObject Key(GeneralLetter cell)
     {
         var key = Play("Effect_ui_key_min", cell.Transform);
-        key.Transform.Find("Trail").SetSelfActive(false);
         key.RectTransform.AnchoredPosition = new(30, -25);
         return key;
-    }
-
-    static GameObject Dark(GameObject frame)
-    {
-        frame.Transform.Find(LitFrame).SetSelfActive(false);
-        return frame;
     }
 
     static void Light(GameObject frame) => frame?.Transform.Find(LitFrame).SetSelfActive(true);
