@@ -19,6 +19,16 @@ public sealed class DictionaryTests : ScreenWorld
         Assert.True(unknown.Count <= words.Distinct().Count() / 50, string.Join(' ', unknown));
     }
 
+    [Theory]
+    [InlineData("cat table plate cream stew pot", "animal|furniture|eat from|milk|pot|cooking")]
+    [InlineData("drove mice refile carer spore amen", "drive|mouse|to file again|can care|ferns|prayer")]
+    public void The_everyday_meaning_comes_first(string words, string says)
+    {
+        var meanings = new Backend.WordMeanings();
+        Assert.All(words.Split(' ').Zip(says.Split('|')), pair
+            => Assert.Contains(pair.Second, (string)Newtonsoft.Json.Linq.JArray.Parse(Encoding.UTF8.GetString(meanings.Answer(pair.First).Body))[0]["text"]));
+    }
+
     [Fact]
     public void The_games_own_server_knows_words_and_their_forms()
     {
