@@ -18,6 +18,9 @@ public sealed class LoginVideoLogic : BaseViewLogic
 
     string Story => "VIDEO_" + Data.videoFilePath;
 
+    public override bool HasPlayer => true;
+    public override bool ClosesWithPlace => false;
+
     public override void OnEnter()
     {
         Data = DataOrNew<LoginVideoData>();

@@ -34,7 +34,7 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
         scale = Display.DesignWidth / BgPanelNode.Rect.Width;
         BgPanelNode.LocalScale(scale, scale, 1);
         Version.Value = SDKManager.Instance.nativeManager.GetVersionCode();
-        MainPopManager.Instance.currentSceneType = CurrentSceneType.LOADING;
+        PlaceChange.To(CurrentSceneType.LOADING);
         var events = EventManager.Instance;
         events.AddEventListener(UserEventType.LOADING_RANDOM_TIPS, StartTips);
         events.AddEventListener(UserEventType.LOGIN_CG_END, EnterAfterStory);

@@ -62,7 +62,7 @@ public sealed partial class GameDataModel
             return;
         }
         MainPopManager.Instance.ExitUpdatePopList();
-        MainPopManager.Instance.currentSceneType = CurrentSceneType.None;
+        PlaceChange.To(CurrentSceneType.None);
         ViewManager.Instance.ShowView<GameViewLogic>(stage, ViewManager.ViewLayer.BACKGROUND, false);
     }
 

@@ -10,6 +10,8 @@ public abstract class UpdateDialogLogic : DialogLogic
     public Text UpdateAwardText;
     public Transform RewardPos;
 
+    public override bool ClosesWithPlace => false;
+
     protected static ObjectManager Player => ObjectManager.GetInstance();
     protected static List<ItemVO> VersionReward => ReadRewards(StaticDataManager.instance.getConfigConstant("UpdateReward", ""));
 

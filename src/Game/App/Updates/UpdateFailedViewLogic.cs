@@ -4,6 +4,8 @@ using QTK;
 [PrefabPath("UpdateFailedView")]
 public sealed class UpdateFailedViewLogic : DialogLogic
 {
+    public override bool ClosesWithPlace => false;
+
     public void OnClickAnswer(bool triesAgain)
     {
         var answer = viewData as Action<bool>;

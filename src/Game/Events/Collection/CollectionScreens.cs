@@ -3,12 +3,11 @@ using QTK;
 /// <summary>What the screens of the exchange, the shop of looks and the weekend race have in common.</summary>
 static class CollectionScreens
 {
-    /// <summary>Nothing pops up between a screen that closes on this event and the picker that takes its place.</summary>
+    /// <summary>Opens the picker in place of the screen that closes on this event.</summary>
     public static void OpenPicker(CustomEvent.EventTypeVal closesScreen, CosplayChoseViewData source)
     {
         EventManager.Instance.DispatchEvent(closesScreen, 0);
         ViewManager.Instance.ShowView<CosplayChoseViewLogic>(source, ViewManager.ViewLayer.NORMAL, false);
-        MainPopManager.Instance.CanPop = true;
     }
 
     /// <summary>Without a picture of that costume the image keeps its own.</summary>

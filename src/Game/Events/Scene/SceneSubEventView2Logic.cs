@@ -29,6 +29,8 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
     static SceneEventModel Model => ObjectManager.instance.sceneEventModel;
     static SceneEventManager Stage => SceneEventManager.Instance;
 
+    public override bool HasPlayer => true;
+
     public override void OnEnter()
     {
         Later(0.5, () => isOpening = false);

@@ -14,7 +14,6 @@ public static class MainLevel
             return;
         }
         MainPopManager.Instance.ExitUpdatePopList();
-        MainPopManager.Instance.currentSceneType = CurrentSceneType.None;
         close();
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
         UILOGO2Logic.Show(new(), ObjectManager.instance.gameDataModel.DoPlayStageLogic);

@@ -77,6 +77,13 @@ public sealed class AlertViewLogic : BaseViewLogic, IBaseViewAnimation
         doCloseAin(Data.closeCallback);
     }
 
+    public override bool OnBackPressed()
+    {
+        if (!isPlayAnimation)
+            onClickClose();
+        return true;
+    }
+
     public void onClickConfirm() => doCloseAin(Data.callback);
 
     public void onClickAD()

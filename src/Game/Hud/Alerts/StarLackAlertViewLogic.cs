@@ -45,7 +45,6 @@ public sealed class StarLackAlertViewLogic : DialogLogic
         }
         Data.goLevelDotCallBack?.Invoke();
         MainPopManager.Instance.ExitUpdatePopList();
-        MainPopManager.Instance.currentSceneType = CurrentSceneType.None;
         CloseViewAin();
         DispatchEvent(CustomEvent.EventTypeVal.CloseTaskView, null);
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;

@@ -55,7 +55,11 @@ public sealed class MainMusicController : GameMusicController
         if (data is not CosplayChooseType type || type == activeType)
             return;
         activeType = type;
-        ResetData();
+        musicList.Clear();
+        UpdateMusicArray();
+        // A level has a tune of its own.
+        if (!GuideManager.Instance.mGameViewLogic.Exists())
+            PlayMusic();
     }
 
     public void OnExit() => EventManager.Instance.RemoveEventListener(UserEventType.TOWNMAP_ACTIVE_HANDLE, TownMapActiveHandle);

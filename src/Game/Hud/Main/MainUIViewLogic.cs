@@ -299,7 +299,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
         SetViewVisible(true);
         Listen();
         DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_TopMenuBtn);
-        MainPopManager.Instance.currentSceneType = CurrentSceneType.MAIN;
+        PlaceChange.ToHome();
         ServerManager.Instance.BringUpToDate();
         UpateView();
         TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = TopUIViewLogic.AllSubList }, false);
@@ -423,7 +423,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
             Player.prosperityLevelModel.UpdateUnlockState(0);
             Player.piggyBankModel.CheckPiggyBankOpen();
             Player.challengeLevelModel.CheckNewChallengeOpen();
-            MainPopManager.Instance.currentSceneType = CurrentSceneType.MAIN;
+            PlaceChange.ToHome();
             ActivityManager.Instance.RequestActivityList("");
             QueuePopups();
         }

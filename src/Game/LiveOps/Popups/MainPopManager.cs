@@ -16,12 +16,15 @@ public sealed class MainPopManager
     public readonly Dictionary<MainPopId, MainPopData> popDic = [];
     /// <summary>How many have popped up in this visit.</summary>
     public int popNum;
-    /// <summary>False while one is about to open.</summary>
-    public bool isCanPop = true;
+    /// <summary>Where the player is. <see cref="PlaceChange"/> sets it.</summary>
     public CurrentSceneType currentSceneType;
+    /// <summary>Whose turn it is when several want to open.</summary>
+    public readonly HomeTurns Turns = new();
 
     /// <summary>Who keeps pop-ups away at the moment, such as rewards that are flying.</summary>
     readonly Holds popHolders = new();
+    /// <summary>Holds while one is about to open.</summary>
+    readonly object opening = new();
     Dictionary<MainPopId, MainPop> pops;
 
     static MainPopManager() => Frame.Resetting += static () => Instance = new();
@@ -38,6 +41,10 @@ public sealed class MainPopManager
     static bool IsPlayerBusy => QZStoryManager.Instance.isStorying || GuideManager.Instance.HasOpenGuide || GuideManager.Instance.IsPlayGuide()
         || CookBookManager.Instance.IsHaveCompleteCookBook();
 
+    /// <summary>The player is at home and nothing has him: no screen, no story, nothing that flies or lies over the town.</summary>
+    public bool IsHomeFree => currentSceneType == CurrentSceneType.MAIN && CanPop && !QZStoryManager.Instance.isStorying
+        && !ViewManager.Instance.HasDialog && !ViewManager.Instance.touchMaskActive && Pointers.Enabled;
+
     public void InitAutoBoardOrderConfig()
     {
         var rows = StaticDataManager.instance.autoBoardOrderList.list;
@@ -52,6 +59,13 @@ public sealed class MainPopManager
     {
         get => !popHolders.IsHeld;
         set => popHolders.Set(this, !value);
+    }
+
+    /// <summary>False while one is about to open.</summary>
+    public bool isCanPop
+    {
+        get => !popHolders.Holders.Contains(opening);
+        set => popHolders.Set(opening, !value);
     }
 
     internal void HoldPopUps(object holder) => popHolders.Hold(holder);
@@ -119,12 +133,16 @@ public sealed class MainPopManager
             waiting.popData = popData;
     }
 
-    /// <summary>Shows the next one in the order, if home is free.</summary>
+    /// <summary>Shows the next one in the order, as soon as home is free.</summary>
+    /// <param name="isDelay">Leaves the player a moment to arrive.</param>
     public void PopShowUpdate(bool isDelay)
     {
-        foreach (var place in m_PopOrderList)
-            if (place.FitsScene && popDic.GetValueOrDefault(place.popId) is { showNum: >= 1 } && !PopShowView(place.popId, isDelay))
-                return;
+        if (!m_PopOrderList.Exists(IsWaiting))
+            return;
+        if (isDelay && Turns.IsFree(HomeTurn.PopUps))
+            ShowSoon();
+        else
+            Turns.Ask(HomeTurn.PopUps, ShowNext);
     }
 
     /// <summary>Nothing more will pop up in this visit.</summary>
@@ -137,6 +155,7 @@ public sealed class MainPopManager
         popDic.Clear();
         Player.mainPopModel.MarkPopClear();
         (popNum, CanPop) = (0, true);
+        Turns.Forget(HomeTurn.PopUps);
     }
 
     /// <summary>The first mail brings its guide.</summary>
@@ -153,23 +172,25 @@ public sealed class MainPopManager
         return pop is not null;
     }
 
-    /// <returns>True when it was dropped, and the next one may be tried.</returns>
-    bool PopShowView(MainPopId popId, bool isDelay)
+    bool IsWaiting(MainPopOrderData place) => place.FitsScene && popDic.GetValueOrDefault(place.popId) is { showNum: >= 1 };
+
+    void ShowNext()
     {
-        if (!isCanPop || !CanPop || ViewManager.Instance.openViewIdx > 0 || currentSceneType != CurrentSceneType.MAIN || IsPlayerBusy || ShowsNewChallenge())
-            return false;
-        var waiting = popDic[popId];
-        if ((!waiting.popData.isForcePop && popNum >= MaxPopCount) || Pops.GetValueOrDefault(popId) is { IsOver: true })
+        if (!m_PopOrderList.Exists(IsWaiting) || ShowsNewChallenge())
+            return;
+        foreach (var place in m_PopOrderList.FindAll(IsWaiting))
         {
-            waiting.showNum = 0;
-            return true;
+            var next = popDic[place.popId];
+            if ((!next.popData.isForcePop && popNum >= MaxPopCount) || Pops.GetValueOrDefault(place.popId) is { IsOver: true })
+            {
+                next.showNum = 0;
+                continue;
+            }
+            popNum++;
+            next.showNum--;
+            OpenPopView(next.popData);
+            return;
         }
-        popNum++;
-        if (isDelay)
-            OpenSoon(waiting);
-        else
-            Open(waiting);
-        return false;
     }
 
     /// <summary>A challenge that has just opened goes before all others.</summary>
@@ -181,25 +202,17 @@ public sealed class MainPopManager
         return CheckPopIdValue(MainPopId.CHALLENGE_LEVEL, default) is { popId: not MainPopId.None } request && OpenPopView(request);
     }
 
-    void OpenSoon(MainPopData waiting)
+    /// <summary>Touches wait for it. The player may still be led away from home meanwhile.</summary>
+    void ShowSoon()
     {
-        var views = ViewManager.Instance;
-        isCanPop = views.canTouchMaskOff = false;
-        views.SetTouchMaskVisible(true);
+        isCanPop = false;
+        ViewManager.Instance.HoldTouchMask(opening);
         TimeManager.Instance.Schedule(this, _ =>
         {
-            isCanPop = views.canTouchMaskOff = true;
-            views.SetTouchMaskVisible(false);
-            // The player may have been led away from home meanwhile.
-            if (popDic.GetValueOrDefault(waiting.popId) == waiting)
-                Open(waiting);
+            isCanPop = true;
+            ViewManager.Instance.ReleaseTouchMask(opening);
+            PopShowUpdate(false);
         }, Delay, 0, -1);
-    }
-
-    void Open(MainPopData waiting)
-    {
-        waiting.showNum = Math.Max(0, waiting.showNum - 1);
-        OpenPopView(waiting.popData);
     }
 
     bool IsNewIceGiftWaiting()

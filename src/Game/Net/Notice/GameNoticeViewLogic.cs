@@ -9,6 +9,9 @@ public class GameNoticeViewLogic : CountedDialogLogic
     [NotCopied] public GameNoticeViewData Data;
     [NotCopied] public bool m_IsDebugBoard;
 
+    /// <summary>News of the game belong to no place.</summary>
+    public override bool ClosesWithPlace => false;
+
     public override void OnEnter()
     {
         Data = DataOrNew<GameNoticeViewData>();

@@ -69,6 +69,7 @@ static class Rebuild
         QZStoryManager.Instance.AbandonStory();
         // A recipe may have waited for that story.
         CookBookManager.Instance.MakeCookbookOngoing = false;
+        MainPopManager.Instance.Turns.Clear();
         foreach (var view in ViewManager.viewLogicList.FindAll(static view => view is GameViewLogic or GameUIViewLogic))
             view.CloseView(false);
         GameViewLogicData.m_Instance.m_gameCsvType = GameCSVType.MainLine;

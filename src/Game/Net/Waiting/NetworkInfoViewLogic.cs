@@ -8,6 +8,8 @@ public sealed class NetworkInfoViewLogic : DialogLogic
 
     [NotCopied] public NetworkInfoViewData Data;
 
+    public override bool ClosesWithPlace => false;
+
     public override void OnEnter() => Data = DataOrNew<NetworkInfoViewData>();
 
     public void OnClickCancel() => CloseViewAin();

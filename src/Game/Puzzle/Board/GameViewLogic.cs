@@ -59,9 +59,11 @@ public sealed partial class GameViewLogic : BaseViewLogic
             Schedule(CheckPassLevelException, 0, 1, Math.Max(1, csvData.extraStageList.Count) * LongestBoard);
     }
 
+    /// <summary>The level's dialogs go with it, whether it was won or left.</summary>
     public override void OnExit()
     {
         base.OnExit();
+        ViewManager.Instance.CloseDialogs();
         m_musicController.StopMusic();
         AudioManager.Instance.StopMusic();
         m_stageData.Clear();

@@ -144,7 +144,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         ResultsPopUps.CheckMainPoPPanel();
         GoHome();
         if (wantsNext)
-            CommonCompleteViewLogic.showLevelOver();
+            MainPopManager.Instance.Turns.Ask(HomeTurn.Ending, CommonCompleteViewLogic.showLevelOver);
     }
 
     static void LeaveChallenge(bool wantsNext)

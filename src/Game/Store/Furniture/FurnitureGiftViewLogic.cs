@@ -29,7 +29,6 @@ public sealed class FurnitureGiftViewLogic : GiftDialogLogic
         var looks = productInfo.Costumes.DistinctBy(static look => look.id).ToDictionary(static look => look.id, static look => look.itemValue);
         if (looks.Count == 0)
             return;
-        MainPopManager.Instance.CanPop = false;
         CloseViewAin();
         TownSlotManager.Instance.PreviewCosplayByList(looks, true, furnitureModel.UpdateCoplayChooseViewExit, "Furniture_Title");
     }

@@ -17,7 +17,6 @@ public abstract class GiftCentrePop(MainPopId id, ActivityTypeID pack) : MainPop
             return;
         }
         // It was bought on the way here, or has run out: the next one may come.
-        MainPopManager.Instance.isCanPop = true;
         EventManager.Instance.DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
     }
 }

@@ -18,6 +18,9 @@ public sealed class MonthCardReceiveRewardsViewLogic : BaseViewLogic, IBaseViewC
 
     static TownSlotManager Slots => TownSlotManager.Instance;
 
+    /// <summary>What it shows is owed to the player, wherever he goes.</summary>
+    public override bool ClosesWithPlace => false;
+
     public override void OnEnter()
     {
         Data = DataOrNew<MonthCardReceiveRewardsViewData>();

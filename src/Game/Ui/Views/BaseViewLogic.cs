@@ -32,6 +32,11 @@ public partial class BaseViewLogic : EventTarget
     /// <summary>On its way in or out, or closing: the back key waits.</summary>
     [NotCopied] public bool isPlayAnimation;
 
+    /// <summary>The player is busy with it: meanwhile nothing else opens by itself.</summary>
+    public virtual bool HasPlayer => this is IBaseViewAnimation or IBaseViewCounter;
+    /// <summary>It belongs to the place in which it opened, and closes when the player goes elsewhere.</summary>
+    public virtual bool ClosesWithPlace => HasPlayer && !isBackground;
+
     /// <summary>Just before <see cref="OnExit"/>, for what the view has borrowed.</summary>
     public event Action Closing;
 

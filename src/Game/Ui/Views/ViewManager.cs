@@ -8,6 +8,8 @@ namespace QTK;
 /// </summary>
 public sealed partial class ViewManager
 {
+    const int MostDialogs = 30;
+
     /// <summary>The open views, the oldest first. Views inside others are not among them.</summary>
     public static readonly List<BaseViewLogic> viewLogicList = [];
 
@@ -110,6 +112,17 @@ public sealed partial class ViewManager
         foreach (var view in viewLogicList.ToArray())
             if (view.Exists())
                 view.CloseView(false);
+    }
+
+    /// <summary>Whether a dialog or another screen has the player, be it in sight or hidden for a while.</summary>
+    public bool HasDialog => openViewIdx > 0 || viewLogicList.Exists(static view => view.Exists() && view.HasPlayer);
+
+    /// <summary>Closes all that belongs to the place which the player leaves, the uppermost first.</summary>
+    public void CloseDialogs()
+    {
+        // A dialog may bring back the one from which it was opened.
+        for (int left = MostDialogs; left > 0 && viewLogicList.FindLast(static view => view.Exists() && view.ClosesWithPlace) is { } top; left--)
+            top.CloseView(false);
     }
 
     /// <summary>Opens what was closed last, on the layer on which it lay.</summary>

@@ -84,9 +84,7 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
             ShowGiftPreview(_vo, targetTran, new(0, 90, 0));
         }
         else
-            Instance.ShowView<CosplayRewardViewLogic>(
-                new CosplayRewardViewData { rewardList = _vo.Items, autoClose = BubbleSeconds, pos = targetTran.Position - 0.2f * Vector3.UnitY },
-                ViewLayer.POP, true);
+            CosplayRewardViewLogic.Show(this, new() { rewardList = _vo.Items, autoClose = BubbleSeconds, pos = targetTran.Position - 0.2f * Vector3.UnitY });
     }
 
     public void PlayPointAnimById(int index, float duration) => LevelItem.PlayPointAnim(index, duration);

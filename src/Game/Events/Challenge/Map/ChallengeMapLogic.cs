@@ -47,11 +47,12 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     /// <summary>The next chest to open; null when none is earned.</summary>
     protected abstract IChallengeRewardVO DueChest { get; }
 
+    /// <summary>It is a place itself.</summary>
+    public override bool ClosesWithPlace => false;
+
     public override void OnEnter()
     {
         Challenge.ChallengeIsOpen = true;
-        // They wait until the player is home again.
-        MainPopManager.Instance.CanPop = false;
         // Only a ticket starts a challenge level, not the Play button of some offer.
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
         ChallengeReport.Follow(this, ChallengeScreen.Map);
@@ -186,7 +187,6 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     {
         CloseViewAin();
         GameConst.GAME_SCENE = GameSceneType.MainScene;
-        MainPopManager.Instance.CanPop = true;
         ResultsFlyOut.GoHome(1);
     }
 

@@ -168,6 +168,7 @@ public class ChallengeLevelModel : BaseModel
             if (ChallengeIsOpen)
                 return;
             GameConst.GAME_SCENE = GameSceneType.ChallengeScene;
+            PlaceChange.To(CurrentSceneType.None);
             if (isOlder)
                 ViewManager.Instance.ShowView<ChallengeLevelViewLogic>(null, ViewManager.ViewLayer.BACKGROUND, true);
             else

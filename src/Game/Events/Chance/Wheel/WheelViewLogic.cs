@@ -160,17 +160,13 @@ public sealed class WheelViewLogic : BaseWheelViewLogic
             Tween.After(NextSpinSeconds, _InitSpinBtnState).SetTarget(this);
     }
 
-    /// <summary>What else wants to pop up waits until the picker has closed.</summary>
     void LeadToCostume(AMoreRewardData costume)
     {
-        MainPopManager.Instance.CanPop = false;
         CloseAin(0, () =>
         {
             TownSlotManager.Instance.PlaySlotAllCmd(costume.reward_id, null);
             var choice = new CosplayChoseViewData { isFocus = true, slotId = costume.reward_id, selectCosplayIndex = costume.reward_num };
-            choice.closeCallBack = static _ => MainPopManager.Instance.CanPop = true;
-            if (ViewManager.Instance.ShowView<CosplayChoseViewLogic>(choice, ViewManager.ViewLayer.NORMAL, false) is null)
-                MainPopManager.Instance.CanPop = true;
+            ViewManager.Instance.ShowView<CosplayChoseViewLogic>(choice, ViewManager.ViewLayer.NORMAL, false);
         });
     }
 

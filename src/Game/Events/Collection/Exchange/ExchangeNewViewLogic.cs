@@ -207,7 +207,6 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
 
     void LeaveForTown()
     {
-        MainPopManager.Instance.CanPop = false;
         EventDotMethod(CloseReport, LeftForTown, 0, 0);
         CloseView(false);
     }

@@ -6,6 +6,9 @@ public sealed class ExchangeNewView_openbox_nodeLogic : BaseViewLogic, IBaseView
 {
     public Transform openBoxNode;
 
+    /// <summary>What it shows is owed to the player, wherever he goes.</summary>
+    public override bool ClosesWithPlace => false;
+
     public override void OnEnter()
     {
         if (DataOrNew<ExchangeNewView_openbox_nodeData>().starItem is { } start && start.Exists())

@@ -26,11 +26,7 @@ public sealed class MoneyForSkinViewLogic : CountedDialogLogic
         bool isFromIcon = DataOrNew<MoneyForSkinViewData>().state == MoneyForSkinViewData.FromIcon;
         bool hasGuide = isFromIcon && GuideManager.Instance.IsPlayGuide();
         AddEventListener(UserEventType.MONEY_FOR_SKIN_DISABLE_HIDE, (_, index) => Unfold(index as int? ?? FoldAll));
-        AddEventListener(CustomEvent.EventTypeVal.MoneyForSkinPreviewCloseMainUI, (_, _) =>
-        {
-            MainPopManager.Instance.CanPop = false;
-            CloseView(false);
-        });
+        AddEventListener(CustomEvent.EventTypeVal.MoneyForSkinPreviewCloseMainUI, (_, _) => CloseView(false));
         var model = ObjectManager.instance.moneyForSkinModel;
         var groups = model.GetAllCellDataList(model.GetConfigDataList());
         for (int i = 0; i <= groups.Count; i++)

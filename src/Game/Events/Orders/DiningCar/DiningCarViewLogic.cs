@@ -196,8 +196,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
     {
         if (Model.GetFoodRewardList().ElementAtOrDefault(n - 1) is not { Count: > 0 } rewards)
             return;
-        var bubble = new CosplayRewardViewData { rewardList = rewards, pos = BoxNode[n - 1].Position, isBelow = true, autoClose = autoClose };
-        ViewManager.Instance.ShowView<CosplayRewardViewLogic>(bubble, ViewManager.ViewLayer.POP, true);
+        CosplayRewardViewLogic.Show(this, new() { rewardList = rewards, pos = BoxNode[n - 1].Position, isBelow = true, autoClose = autoClose });
     }
 
     void _OpenReward(int n)

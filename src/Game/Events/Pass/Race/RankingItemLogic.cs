@@ -47,8 +47,7 @@ public sealed class RankingItemLogic : Component, IListItem<RankingPlayerVO, Ran
         Tween.After(delay, () => this.PlayClip(ItemShowAni, "enter", hops ? Hop : null)).SetTarget(this);
     }
 
-    public void OnClickRewardIcon() => ViewManager.Instance.ShowView<CosplayRewardViewLogic>(
-        new CosplayRewardViewData { pos = RewardIcon.Transform.Position, rewardList = Rewards }, ViewManager.ViewLayer.POP, true);
+    public void OnClickRewardIcon() => CosplayRewardViewLogic.Show(parentLogic, new() { pos = RewardIcon.Transform.Position, rewardList = Rewards });
 
     void Hop() => this.PlayClip(ItemShowAni, "hop", () =>
     {

@@ -94,9 +94,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         if (rankingModel.GetFirstSlotReward() is not { } prize)
             return;
         var race = rankingModel;
-        MainPopManager.Instance.CanPop = false;
         CloseView(false);
-        MainPopManager.Instance.CanPop = true;
         AnalyticInit.Send("g_preview_open", new { g_rank_num = Rank, g_level_id = StoreReports.Level });
         ViewManager.Instance.ShowView<CosplayChoseViewLogic>(new CosplayChoose_Ranking
         {

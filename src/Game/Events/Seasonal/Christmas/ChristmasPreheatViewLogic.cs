@@ -122,13 +122,11 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
         {
             var gift = ImgGiftIcon.Position;
             Christmas.ClearChristmasPassStageRewardSign();
-            MainPopManager.Instance.CanPop = false;
             CloseView(false);
             if (isBigGift)
                 OpenBigGift(look, gift);
             else
                 ListReward(look);
-            MainPopManager.Instance.CanPop = true;
         }, 0, 1, GrantSeconds);
     }
 

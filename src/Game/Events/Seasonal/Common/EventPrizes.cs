@@ -45,7 +45,9 @@ public static class EventPrizes
     public static void Place(ItemRewardVO look)
     {
         Slots.CreaetCmdAnimAndSaveCosplay(look.id, look.itemValue, true);
-        HoldPopUps();
+        var popups = MainPopManager.Instance;
+        popups.HoldPopUps(look);
+        Tween.After(PlacingSeconds, () => popups.ReleasePopUps(look));
         UISwitchMapSliderLogic.switchMapSource = SwitchMapSource.Common_Activity;
         Slots.GoSwitchTownMapBySlotID(look.id, _ => Slots.FocusToSlotById(look.id, () => Slots.PlaySlotAllCmd(look.id, null), false, false));
     }
@@ -58,20 +60,7 @@ public static class EventPrizes
             .ToDictionary(static look => look.id, static look => look.itemValue);
         if (looks.Count == 0)
             return;
-        MainPopManager.Instance.CanPop = false;
         close();
         Slots.PreviewCosplayByList(looks, true, back);
-    }
-
-    static void HoldPopUps()
-    {
-        if (!MainPopManager.Instance.CanPop)
-            return;
-        MainPopManager.Instance.CanPop = false;
-        Tween.After(PlacingSeconds, static () =>
-        {
-            MainPopManager.Instance.CanPop = true;
-            EventManager.Instance.DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
-        });
     }
 }

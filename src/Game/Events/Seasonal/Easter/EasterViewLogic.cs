@@ -88,7 +88,6 @@ public sealed class EasterViewLogic : CountedDialogLogic
             .DistinctBy(static look => look.id).ToDictionary(static look => look.id, static look => look.itemValue);
         if (looks.Count == 0)
             return;
-        MainPopManager.Instance.CanPop = false;
         Model.Report(AllPreviewed);
         CloseView(false);
         TownSlotManager.Instance.PreviewCosplayByList(looks, true, static () => Model.Report(PreviewEnded), nameof(LangTypeKey.EasterEvent_title));

@@ -62,7 +62,6 @@ public sealed class HalloweenViewLogic : CountedDialogLogic
         if (QZStoryManager.Instance.isStorying || !Model.CanPlay)
             return;
         MainPopManager.Instance.ExitUpdatePopList();
-        MainPopManager.Instance.currentSceneType = CurrentSceneType.None;
         GameViewLogicData.Instance.GameCsvType = GameCSVType.Halloween;
         UILOGO2Logic.Show(resLoader ??= new(), ObjectManager.instance.gameDataModel.DoPlayStageLogic);
         CloseViewAin();

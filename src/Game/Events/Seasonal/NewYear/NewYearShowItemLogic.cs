@@ -41,7 +41,6 @@ public sealed class NewYearShowItemLogic : Component, IListItem<NewYearConfigVO,
             return;
         var (reward, from, hold) = (data.rewardItemVO, rewardItemLogic.Transform.Position, new object());
         ViewManager.Instance.HoldTouchMask(hold);
-        MainPopManager.Instance.CanPop = false;
         if (reward.id >= FirstProp)
             FlyToPlay(reward, from, ComeBack);
         parentLogic.CloseView(false);
@@ -53,7 +52,6 @@ public sealed class NewYearShowItemLogic : Component, IListItem<NewYearConfigVO,
         void ComeBack()
         {
             ViewManager.Instance.ReleaseTouchMask(hold);
-            MainPopManager.Instance.CanPop = true;
             NewYearShowViewLogic.Open();
         }
     }

@@ -19,6 +19,13 @@ public sealed class CosplayRewardViewLogic : BaseViewLogic, IBaseViewAnimation
 
     bool hearsTaps;
 
+    /// <summary>It goes with the screen on which it points at something.</summary>
+    public static void Show(BaseViewLogic screen, CosplayRewardViewData data)
+    {
+        if (ViewManager.Instance.ShowView<CosplayRewardViewLogic>(data, ViewManager.ViewLayer.POP, true) is { } bubble)
+            screen.Closing += () => ViewManager.Instance.CloseView(bubble, false);
+    }
+
     public override void OnEnter()
     {
         Data = DataOrNew<CosplayRewardViewData>();

@@ -137,7 +137,7 @@ sealed class ChestFlight
     {
         loader.Dispose();
         ViewManager.Instance.ReleaseTouchMask(this);
-        MainPopManager.Instance.CanPop = true;
+        MainPopManager.Instance.ReleasePopUps(this);
         if (chest.JudgeCloseShowViewCount)
             EventManager.Instance.DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
         if (cells.Exists(IsProsperity))

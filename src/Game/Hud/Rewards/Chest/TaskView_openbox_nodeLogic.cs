@@ -40,6 +40,9 @@ public sealed class TaskView_openbox_nodeLogic : BaseViewLogic, IBaseViewCounter
 
     static ItemDataModel Items => ObjectManager.GetInstance().itemDataModel;
 
+    /// <summary>What it shows is owed to the player, wherever he goes.</summary>
+    public override bool ClosesWithPlace => false;
+
     public override void OnEnter()
     {
         Data = DataOrNew<TaskView_openbox_nodeData>();
@@ -71,7 +74,7 @@ public sealed class TaskView_openbox_nodeLogic : BaseViewLogic, IBaseViewCounter
         isClaimed = true;
         var flight = new ChestFlight(awardList, Data, reason);
         Data.EndCallback?.Invoke();
-        MainPopManager.Instance.CanPop = false;
+        MainPopManager.Instance.HoldPopUps(flight);
         CloseView(false);
         flight.Start();
     }

@@ -33,6 +33,9 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
 
     static ItemDataModel Items => ObjectManager.GetInstance().itemDataModel;
 
+    /// <summary>What it shows is owed to the player, wherever he goes.</summary>
+    public override bool ClosesWithPlace => false;
+
     public override void OnEnter()
     {
         Data = DataOrNew<CommonReceiveRewardsViewData>();

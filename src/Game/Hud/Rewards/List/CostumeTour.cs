@@ -36,7 +36,7 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
     /// <summary>Before the list closes.</summary>
     public void Prepare()
     {
-        MainPopManager.Instance.CanPop = false;
+        MainPopManager.Instance.HoldPopUps(this);
         cover.KeepMain();
     }
 
@@ -67,18 +67,14 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
             ? new CosplayChoose_GardenActivity { unlock = true, previewCosplayId = costume + Preview }
             : new CosplayChoseViewData { selectCosplayIndex = costume };
         (choice.isFocus, choice.slotId) = (true, slot);
-        choice.closeCallBack = _ =>
-        {
-            MainPopManager.Instance.CanPop = false;
-            Tween.After(2, () => Finish(slot, data.cosplayCallBack));
-        };
+        choice.closeCallBack = _ => Tween.After(2, () => Finish(slot, data.cosplayCallBack));
         if (ViewManager.Instance.ShowView<CosplayChoseViewLogic>(choice, ViewManager.ViewLayer.NORMAL, false) is null)
             Finish(slot, data.cosplayCallBack);
     }
 
     void Finish(int slot, Action then)
     {
-        MainPopManager.Instance.CanPop = true;
+        MainPopManager.Instance.ReleasePopUps(this);
         cover.GiveBackMain();
         CosplayChoseViewLogic.PlayProsperousRewardEffect(slot, true, 1, false);
         then?.Invoke();

@@ -31,6 +31,9 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
     static ItemDataModel Items => Player.itemDataModel;
     static int VideoCoins => StaticDataManager.instance.getConfigConstant("ADVideoRewardCoinNum", "").ToInt(UsualVideoCoins);
 
+    /// <summary>It is a place itself.</summary>
+    public override bool ClosesWithPlace => false;
+
     public override void OnEnter()
     {
         BackBg.Sprite = Load<Sprite>("ui_main_scene_theme_" + CrossTools.GetColor());

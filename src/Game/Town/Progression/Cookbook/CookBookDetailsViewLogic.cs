@@ -109,6 +109,11 @@ public sealed class CookBookDetailsViewLogic : DialogLogic
     void LeaveBook(int why, Action then) => CloseViewAin(() =>
     {
         EventManager.Instance.DispatchEvent(UserEventType.COOK_BOOK_CLOSE_VIEW, why);
-        Tween.After(AfterBook, then);
+        ViewManager.Instance.HoldTouchMask(then);
+        Tween.After(AfterBook, () =>
+        {
+            ViewManager.Instance.ReleaseTouchMask(then);
+            then();
+        });
     }, false);
 }

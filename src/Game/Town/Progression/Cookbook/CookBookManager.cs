@@ -71,17 +71,20 @@ public sealed class CookBookManager : Singleton<CookBookManager>
     public bool HasCookbookCanMake() => NextToMake() is not null;
     public bool IsHaveCompleteCookBook() => NextToMake() is { CookBookId: >= 1 };
 
-    /// <summary>Begins to make the first recipe that has all its foods: its story, the cooking, and a word about the dish.</summary>
-    /// <returns>Whether it has begun.</returns>
+    /// <summary>Makes the first recipe that has all its foods, as soon as home is free: its story, the cooking, and a word about the dish.</summary>
+    /// <returns>Whether there is one to make.</returns>
     public bool CheckCookBookCollectComplete()
     {
         if (MakeCookbookOngoing || NextToMake() is not { CookBookId: >= 1 } recipe)
             return false;
         MakeCookbookOngoing = true;
-        if (recipe.Row.StoryID < 1)
-            Cook(recipe);
-        else
-            TellBeforeCooking(recipe, 0.01);
+        MainPopManager.Instance.Turns.Ask(HomeTurn.Recipe, () =>
+        {
+            if (recipe.Row.StoryID < 1)
+                Cook(recipe);
+            else
+                TellBeforeCooking(recipe, 0.01);
+        });
         return true;
     }
 

@@ -144,7 +144,7 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
         return bought;
     }
 
-    /// <summary>Opens the prosperity screen if a level can be bought.</summary>
+    /// <summary>Opens the prosperity screen, as soon as home is free, if a level can be bought.</summary>
     /// <returns>Whether there is one.</returns>
     public bool JudgeIsCanUpgrade()
     {
@@ -153,7 +153,12 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
         // A dish that is being cooked has the screen. Its points ask again when they land.
         if (CookBookManager.Instance.MakeCookbookOngoing)
             return false;
-        ShowProsLevelInfoView(new() { openStatus = OpenStatus.Upgrade });
+        MainPopManager.Instance.Turns.Ask(HomeTurn.Prosperity, () =>
+        {
+            // The player may have looked there himself meanwhile.
+            if (GetUpgradeProsVOList().Count > 0)
+                ShowProsLevelInfoView(new() { openStatus = OpenStatus.Upgrade });
+        });
         Player.townModel.IsCanOpenTownMapFunByCondition();
         return true;
     }

@@ -57,7 +57,6 @@ public sealed class SpecialHandleSculpture(int slotId) : SpecialHandleBase(slotI
         townSlotManager.FocusToPosition(cameraPos, ReturnSeconds, null, null, SlotFocus.KeepZoom, Ease.OutCirc);
         HoldTown(false);
         ObjectManager.instance.exchangeModel.UpdateCoplayChooseViewExit();
-        MainPopManager.Instance.CanPop = true;
         InfoReport.ReportExchagnePreviewClose(ExchangePreview);
     }
 

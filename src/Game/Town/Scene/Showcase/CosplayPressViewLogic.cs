@@ -7,6 +7,8 @@ public sealed class CosplayPressViewLogic : BaseViewLogic
     public Transform Ring;
     public Image PressIcon;
 
+    public override bool HasPlayer => true;
+
     public override void OnEnter() => Ring.Position = DataOrNew<CosplayPressViewData>().pos with { Z = Ring.Position.Z };
 
     /// <returns>How full it is, from 0 to 1.</returns>

@@ -123,12 +123,8 @@ public sealed class CosplayViewLogic : BaseViewLogic, IBaseViewCounter
 
     bool Claim(int box, Action after) => Costumes.judgeCosplayRewardComplete(m_rewardVO.areaID, box, rewardIcon[box - 1].Transform, after);
 
-    void ShowBubble(int box, float autoClose)
-    {
-        var data = new CosplayRewardViewData { rewardList = m_rewardVO.GetItemList(box), pos = rectRewardNode[box - 1].Position, autoClose = autoClose };
-        if (ViewManager.Instance.ShowView<CosplayRewardViewLogic>(data, ViewManager.ViewLayer.POP, true)?.GetComponent<BaseViewLogic>() is { } bubble)
-            Closing += () => ViewManager.Instance.CloseView(bubble.Exists() ? bubble.GameObject : null, false);
-    }
+    void ShowBubble(int box, float autoClose) => CosplayRewardViewLogic.Show(this,
+        new() { rewardList = m_rewardVO.GetItemList(box), pos = rectRewardNode[box - 1].Position, autoClose = autoClose });
 
     static void TellGuide()
     {

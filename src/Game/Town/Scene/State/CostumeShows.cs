@@ -49,7 +49,6 @@ public static class CostumeShows
                 return;
             }
             slots.ChallengeSceneHandle(fromView, ref finish, ref cloudFlipFinish, true);
-            MainPopManager.Instance.CanPop = false;
             UISwitchMapSliderLogic.switchMapSource = SwitchMapSource.Common_Activity;
             slots.GoSwitchTownMapBySlotID(cosplayIds, isSwitched =>
             {
@@ -61,7 +60,6 @@ public static class CostumeShows
                     PutOwnLooksBack(slots);
                     slots.FocusToPosition(before, ReturnSeconds, null, null, SlotFocus.KeepZoom, Ease.OutCirc);
                     ClearTheStage(false);
-                    MainPopManager.Instance.CanPop = true;
                     finish?.Invoke();
                 });
                 BehindClouds(isSwitched, cloudFlipFinish, () =>

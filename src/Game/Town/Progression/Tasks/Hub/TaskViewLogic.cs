@@ -61,6 +61,9 @@ public sealed class TaskViewLogic : DialogLogic
     static ObjectManager Player => ObjectManager.instance;
     static TownTaskModel Tasks => Player.townTaskModel;
 
+    /// <summary>Between two visits it is kept out of sight.</summary>
+    public override bool HasPlayer => isOpen && taskLogic == this;
+
     /// <summary>It is open, and nothing is under way in it.</summary>
     public bool IsIdle => isOpen && this.Exists() && busyRows.Count == 0 && !isHiding && !isClaimed;
 

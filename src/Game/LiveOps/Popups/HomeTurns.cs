@@ -1,0 +1,63 @@
+using QTK;
+
+/// <summary>Lets what opens by itself at home come one after another: each waits until home is free, and looks again at the moment when it opens.</summary>
+public sealed class HomeTurns
+{
+    /// <summary>Home has to be free for so long before the next one opens: what has just ended may lead on to something of its own.</summary>
+    const float RestSeconds = 0.3f;
+
+    readonly SortedDictionary<HomeTurn, Action> waiting = [];
+    float rest;
+    bool isWatching;
+
+    static bool IsGuided => GuideManager.Instance.HasOpenGuide || GuideManager.Instance.IsPlayGuide();
+
+    /// <summary>Whether this would open at once.</summary>
+    public bool IsFree(HomeTurn turn) => MainPopManager.Instance.IsHomeFree && !waiting.Keys.Any(other => other < turn) && turn switch
+    {
+        // The guide to the recipes itself waits for the cooking.
+        HomeTurn.Recipe => true,
+        HomeTurn.PopUps => !IsGuided && !CookBookManager.Instance.IsHaveCompleteCookBook(),
+        _ => !IsGuided,
+    };
+
+    /// <summary>Opens something now or as soon as home is free. Whoever asks again for the same turn takes the place of the older request.</summary>
+    public void Ask(HomeTurn turn, Action open)
+    {
+        if (IsFree(turn))
+        {
+            waiting.Remove(turn);
+            open();
+            return;
+        }
+        waiting[turn] = open;
+        if (isWatching)
+            return;
+        (isWatching, rest) = (true, 0);
+        TimeManager.Instance.Schedule(this, Watch, 0, -1, -1);
+    }
+
+    public void Forget(HomeTurn turn) => waiting.Remove(turn);
+    public void Clear() => waiting.Clear();
+
+    void Watch(float dt)
+    {
+        if (waiting.Count == 0)
+        {
+            isWatching = false;
+            TimeManager.Instance.ClearSchedule(this);
+            return;
+        }
+        rest = MainPopManager.Instance.IsHomeFree ? rest + dt : 0;
+        if (rest < RestSeconds)
+            return;
+        foreach (var (turn, open) in waiting)
+            if (IsFree(turn))
+            {
+                rest = 0;
+                waiting.Remove(turn);
+                open();
+                return;
+            }
+    }
+}
