@@ -53,6 +53,20 @@ public sealed class BoardTests : BoardWorld
     }
 
     [Fact]
+    public void Each_line_lists_its_own_bonus_words_and_all_fill_one_chest()
+    {
+        PlaySteal();
+        Swipe("tea");
+        var (level, main) = (GameViewLogicData.Instance, Progress.gameDataVO);
+        Progress.LoadHalloweenGameVO();
+        level.GameCsvType = GameCSVType.Halloween;
+        level.StageData.Init([Logic.StageConfig], Logic.StageConfig, Logic.StageConfig);
+        Assert.Empty(level.StageData.GetExtraWords());
+        Swipe("ale");
+        Assert.Equal(("tea", "ale", 2), (main.extraRecord, Progress.halloweenVO.extraRecord, main.extraWordCount));
+    }
+
+    [Fact]
     public void A_full_combo_is_told_once()
     {
         Write(2, "tea", 5, 5, "0;0;H;eat|0;2;H;tea|0;4;H;ate|4;0;V;eta|4;4;H;a", "", (GamePlayType.GPT_COMBO_NORMAL, "1001;20", "2"));

@@ -41,8 +41,8 @@ public abstract class BoardWorld : LevelWorld
     /// least
     /// </code>
     /// </summary>
-    internal static void WriteSteal()
-        => Write(2, "latse", 5, 4, "0;0;H;steal|0;0;V;seal|4;0;V;last|0;3;H;least", "ale;tea", (GamePlayType.GPT_COMBO_WORD, "1001;15", "2"));
+    internal static void WriteSteal(string combo = "2")
+        => Write(2, "latse", 5, 4, "0;0;H;steal|0;0;V;seal|4;0;V;last|0;3;H;least", "ale;tea", (GamePlayType.GPT_COMBO_WORD, "1001;15", combo));
 
     protected static void PlaySteal()
     {

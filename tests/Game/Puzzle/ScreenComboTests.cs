@@ -90,7 +90,34 @@ public sealed class ScreenComboTests : ScreenWorld
         Swipe("lat");
         Frame.Run(2);
         Tap(Screen.ComboBtn);
-        Assert.Equal((2, 400), (Board.m_comboCount, Count(EItemID.Coin)));
+        Assert.Equal((2, 480), (Board.m_comboCount, Count(EItemID.Coin)));
+    }
+
+    [Fact]
+    public void A_lost_combo_is_for_sale_only_while_it_can_still_fill_the_bar()
+    {
+        Restart();
+        BoardWorld.WriteSteal("3");
+        Play(2);
+        Find("steal");
+        Find("seal");
+        Swipe("lat");
+        Frame.Run(2);
+        Assert.True(Screen.ComboBtn.GameObject.ActiveSelf);
+        Find("last");
+        Assert.Equal((false, false, false),
+            (Screen.ComboBtn.GameObject.ActiveSelf, Bar.ComboBarGray.GameObject.ActiveSelf, Bar.ComboInfoLayer.GameObject.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_slip_right_after_the_full_combo_leaves_no_number_below_one()
+    {
+        foreach (string word in (string[])["steal", "seal", "last"])
+            Find(word);
+        Swipe("lat");
+        Frame.Run(2);
+        Screen.Combo.ComboTipSMoveEffect(0);
+        Assert.False(Bar.ComboInfoLayer.GameObject.ActiveSelf);
     }
 
     /// <summary>Left in the middle and taken up again: bar, grey ghost and gift as they were.</summary>

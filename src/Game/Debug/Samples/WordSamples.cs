@@ -13,7 +13,7 @@ public static class WordSamples
     public static object BonusWords()
     {
         var record = ObjectManager.GetInstance().gameDataModel.gameDataVO;
-        record.addExtraWord(words[2..9]);
+        GameViewLogicData.Instance.StageData.m_extraWordsPool = words[2..9];
         record.extraWordCount = record.extraWordTargetNum - 2;
         return null;
     }

@@ -10,7 +10,7 @@ public sealed partial class StageLogicData
     /// <summary>The boards by stage, in their order.</summary>
     public readonly Dictionary<int, PlaneLogicData> m_planeDataList = [];
     public PlaneLogicData m_NowPlaneData;
-    /// <summary>Bonus words that count no more.</summary>
+    /// <summary>The bonus words found in this level, which count no more.</summary>
     public List<string> m_extraWordsPool = [];
     /// <summary>Found words, to be looked up.</summary>
     public readonly HashSet<string> m_wordDictionary = [];
@@ -46,12 +46,15 @@ public sealed partial class StageLogicData
             m_planeDataList[stageList[i].stage] = new(stageList[i], i) { WasSolved = i > stageList.Count - 1 - Record.gameIndex };
         m_NowPlaneData = m_planeDataList.GetValueOrDefault(curStage.stage);
         var progress = ObjectManager.GetInstance().gameDataModel;
-        m_extraWordsPool = progress.GetGameDataVO(GameCSVType.MainLine).getExtraWordList();
         m_wordDictionary.Clear();
         m_wordDictionaryResultTab.Clear();
+        m_extraWordsPool = [];
         if (progress.GetGameDataVO(GameViewLogicData.Instance.GameCsvType) is { } record)
+        {
+            m_extraWordsPool = record.getExtraWordList();
             foreach (var words in record.everyWordTimeTab.Values)
                 m_wordDictionary.UnionWith(words.Keys);
+        }
         m_wordDictionary.UnionWith(m_extraWordsPool);
         if (GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge)
             InitChallengeScoreConfig();
@@ -71,6 +74,25 @@ public sealed partial class StageLogicData
 
     /// <summary>Keeps the level from ending while something is shown.</summary>
     public void StayFor(float seconds) => m_busyUntil = Math.Max(m_busyUntil, Clock.SinceScene + seconds);
+
+    /// <summary>Whether a lost combo, won back, could still earn something with the words that are left. In a challenge every combo scores.</summary>
+    public bool IsRecoveryOfUse
+    {
+        get
+        {
+            if (GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge)
+                return true;
+            if (Record.comboFinsh || m_NowPlaneData is null)
+                return false;
+            int reach = Record.comboCountCache - 1 + OpenWords;
+            var stars = m_mainStage.comboPlayData?.ComboStarTab.Keys ?? Enumerable.Empty<int>();
+            return reach >= m_NowPlaneData.MaxCombo || stars.Any(star => star >= Record.biggestCombo && star <= reach);
+        }
+    }
+
+    /// <summary>On this board and on those still to come.</summary>
+    int OpenWords => m_planeDataList.Values.Where(static board => !board.WasSolved && !board.IsWin)
+        .Sum(static board => board.WordList.Count - board.GetFillWords().Count);
 
     public HashSet<string> GetWordDictionary() => m_wordDictionary;
     public Dictionary<string, List<WordJsonData>> GetWordSearchResult() => m_wordDictionaryResultTab;

@@ -382,7 +382,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
     void AfterEnter()
     {
         FrameLand(true);
-        bool canRecover = curGameVO.commboCount < curGameVO.comboCountCache && !curGameVO.comboFinsh;
+        bool canRecover = curGameVO.commboCount < curGameVO.comboCountCache && !curGameVO.comboFinsh && m_stageData.IsRecoveryOfUse;
         ComboBtn.SetSelfActive(canRecover);
         if (canRecover)
         {
@@ -422,8 +422,6 @@ public sealed class GameUIViewLogic : BaseViewLogic
         Props.UpdateComboBtnView();
         Prize.InitByRecord(Combo.m_comboPlayData);
         Counters.UpdateUICollectItem(0, null);
-        if (GameConst.GAME_TYPE != GameConstType.MAIN)
-            return;
         ComboView.initCombo = false;
         ComboView.InitComboStar();
     }

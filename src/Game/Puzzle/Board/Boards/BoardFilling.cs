@@ -79,12 +79,13 @@ public sealed class BoardFilling(Plane plane) : BoardPart(plane)
     {
         Stage.GetWordDictionary().Add(word);
         Stage.GetExtraWords().Add(word);
-        // Bonus words count towards one reward, whatever line they are found on.
-        var record = Progress.GetGameDataVO(GameCSVType.MainLine);
-        record.extraWordCount++;
-        record.CurGetWords++;
-        record.addExtraWord(Stage.GetExtraWords());
+        Record.CurGetWords++;
+        Record.addExtraWord(Stage.GetExtraWords());
+        // They fill one chest, whatever line they are found on.
+        Progress.GetGameDataVO(GameCSVType.MainLine).extraWordCount++;
         Progress.SaveGameData(GameCSVType.MainLine);
+        if (Line != GameCSVType.MainLine)
+            Progress.SaveGameData();
         Events.DispatchEvent(CustomEvent.EventTypeVal.SHOWWordDictionary, null);
     }
 

@@ -206,7 +206,8 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
     static GameObject Key(GeneralLetter cell)
     {
         var key = Play("Effect_ui_key_min", cell.Transform);
-        key.RectTransform.AnchoredPosition = new(30, -25);
+        // In the corner, beside the letter.
+        key.RectTransform.AnchoredPosition = new(37, -35);
         return key;
     }
 

@@ -60,6 +60,7 @@ public sealed class ComboDisplay(GameUIViewLogic view) : ScreenPart(view)
 
     void UpdateComboTips(int tag, object data)
     {
+        screen.Props.WithdrawRecovery();
         if (Line != GameCSVType.Challenge)
         {
             m_comboPlayData ??= Stage.m_mainStage.comboPlayData;
@@ -182,6 +183,11 @@ public sealed class ComboDisplay(GameUIViewLogic view) : ScreenPart(view)
         UpdateCombo(0, null);
         screen.ComboView.UpdateComboBubble(0, true);
         screen.ComboView.HideComboCount();
+        if (!Stage.IsRecoveryOfUse)
+        {
+            Dispatch(Level.BAN_OPERTION, false);
+            return;
+        }
         After(0.6f, () => screen.Effects.FlyTrail(screen.ComboView.ComboTextImage.Transform.Position, screen.ComboBtn.BtnIcon.Transform.Position,
             OfferRecovery));
     }

@@ -101,8 +101,8 @@ public sealed partial class ComboViewLogic : BaseViewLogic
         if (curGameVO.commboCount >= 2)
             ComboBarGray.Hide();
         this.newCombo = newCombo;
-        int most = MainBoard?.m_maxCombo ?? 0;
-        bool wasFull = most > 0 && MainBoard.BiggestCombo - 1 >= most;
+        int most = Board?.m_maxCombo ?? 0;
+        bool wasFull = most > 0 && Board.BiggestCombo - 1 >= most;
         float fill = wasFull ? 1 : most > 0 ? MathF.Min((float)value / most, 1) : 0;
         ComboBarLab.Value = $"{(wasFull ? most : value)}/{most}";
         if (isAnim)
@@ -124,18 +124,20 @@ public sealed partial class ComboViewLogic : BaseViewLogic
     {
         if (!IsMainPackage)
             return;
-        bool isLost = clear || Board is { m_comboCount: <= 1, BiggestCombo: >= 2, m_comboFinsh: false };
+        bool isLost = (clear || Board is { m_comboCount: <= 1, BiggestCombo: >= 2, m_comboFinsh: false }) && Level.IsRecoveryOfUse;
         ComboInfoLab.Value = isLost ? "USE PROP " : "COMBO x " + combo;
         ComboInfoLab.FontSize = isLost ? 20 : 22;
         ComboInfoLab.Color = isLost ? itemColor : comboColor;
-        if ((isLost || combo > 0) && !ComboInfoLayer.GameObject.ActiveSelf)
+        if (!isLost && combo <= 0)
+            ComboInfoLayer.Hide();
+        else if (!ComboInfoLayer.GameObject.ActiveSelf)
             ShowCountLayer();
     }
 
-    /// <summary>Shows a lost combo in grey.</summary>
+    /// <summary>Shows a lost combo in grey, as long as it is worth having back.</summary>
     public void UpdateGrayBar(int comboCount)
     {
-        if (curGameVO is not { commboCount: <= 1 } || Board is not { m_maxCombo: > 0 })
+        if (curGameVO is not { commboCount: <= 1 } || Board is not { m_maxCombo: > 0 } || !Level.IsRecoveryOfUse)
             return;
         ComboBarGray.Show();
         ComboBarGray.FillAmount = (comboCount - 1f) / Board.m_maxCombo;
@@ -170,7 +172,7 @@ public sealed partial class ComboViewLogic : BaseViewLogic
     protected override void OnCreate()
     {
         ComboSuccess.SetActive(false);
-        ComboBarLab.RectTransform.AnchoredPosition = IsMainPackage ? new(0, -53) : new(295, -47);
+        ComboBarLab.RectTransform.AnchoredPosition = IsMainPackage ? new(0, -53) : new(212, -47);
         ComboBarLab.FontSize = IsMainPackage ? 22 : 18;
     }
 

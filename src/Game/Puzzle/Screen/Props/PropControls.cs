@@ -66,10 +66,23 @@ public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
         if (screen.IsBusy)
             return;
         Notice();
+        if (WithdrawRecovery())
+            return;
         if (PropPayment.PayRecovery())
             DoClickCombo();
         else
             onCoinNotEnoughLogic();
+    }
+
+    /// <summary>Too few words are left for a lost combo to earn anything: it is no longer for sale.</summary>
+    public bool WithdrawRecovery()
+    {
+        if (!screen.ComboBtn.GameObject.ActiveSelf || Stage.IsRecoveryOfUse)
+            return false;
+        screen.ComboBtn.Hide();
+        screen.ComboView.ComboBarGray.Hide();
+        screen.ComboView.UpdateComboBubble(0, true);
+        return true;
     }
 
     public void DoClickCombo()

@@ -25,7 +25,7 @@ public sealed class ExtraWordsViewLogic : LevelDialogLogic
     public void InitView()
     {
         var record = ObjectManager.GetInstance().gameDataModel.GetGameDataVO(GameCSVType.MainLine);
-        var words = record.getExtraWordList();
+        var words = GameViewLogicData.Instance.StageData.GetExtraWords();
         BoxBubble.SetActive(false);
         progressText.Value = $"{record.extraWordCount}/{record.extraWordTargetNum}";
         progressBar.Value = record.extraWordTargetNum > 0 ? record.extraWordCount / (float)record.extraWordTargetNum : 0;
