@@ -6,22 +6,26 @@ namespace QTK;
 /// </summary>
 public sealed class Holds
 {
-    readonly HashSet<object> holders = [];
+    /// <summary>Each holder with the thing that it can't outlive, if there is one.</summary>
+    readonly Dictionary<object, EngineObject> holders = [];
 
     public bool IsHeld
     {
         get
         {
-            holders.RemoveWhere(static holder => holder is EngineObject thing && !thing.Exists());
+            foreach (var (holder, life) in holders)
+                if (life is not null && !life.Exists())
+                    holders.Remove(holder);
             return holders.Count > 0;
         }
     }
 
     /// <summary>Who holds, for a log or a test.</summary>
-    public IReadOnlyCollection<object> Holders => holders;
+    public IReadOnlyCollection<object> Holders => holders.Keys;
 
     /// <summary>Asking twice counts once.</summary>
-    public void Hold(object holder) => holders.Add(holder);
+    /// <param name="life">The hold ends with it, too. A view or component that holds needs to name nothing else.</param>
+    public void Hold(object holder, EngineObject life = null) => holders[holder] = life ?? holder as EngineObject;
 
     public void Release(object holder) => holders.Remove(holder);
 
@@ -33,3 +37,6 @@ public sealed class Holds
             Release(holder);
     }
 }
+
+/// <summary>Somebody holds something, or lets it go: what events carry where everybody used to switch one flag.</summary>
+public readonly record struct HoldChange(object Holder, bool IsHeld);

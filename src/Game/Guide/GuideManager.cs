@@ -48,7 +48,6 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     GuideData mStageFunOpen;
     string mParentName;
     bool isWheelLocked;
-    bool hasTownTouch;
 
     /// <summary>The level of the main line, whatever is being played.</summary>
     public static int Level => ObjectManager.instance.gameDataModel.GetGameDataVO(GameCSVType.MainLine).level_id;
@@ -136,7 +135,7 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
         var command = playCmd = CmdFactory.Instance.CreateCommands(script);
         (playCmdName, GuideID, mSetCmdName) = (guideData.FileName, guideData.id, "");
         GuideCamera.SetSelfActive(true);
-        ViewManager.Instance.SetBackPressedActive(false);
+        ViewManager.Instance.HoldBackKey(this);
         ClearView();
         mGuideModel.ReportStart(guideData);
         EventManager.Instance.DispatchEvent(UserEventType.PLAY_GUIDE, null);
@@ -219,8 +218,10 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
 
     public void SetTownTouchVisible(bool active)
     {
-        hasTownTouch = !active;
-        Town?.SetTouchVisible(active);
+        if (active)
+            Town?.ReleaseTouches(this);
+        else
+            Town?.HoldTouches(this);
     }
 
     /// <summary>Whether a prop's button is shown. A new one is not, until it has flown to its place.</summary>
@@ -307,16 +308,13 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
             return;
         (playCmd, playCmdName, GuideID, DisableSlotId, mGuideTaskItem) = (null, "", -1, 0, null);
         QuickBuideFree = GotitClickAny = GuiThrough = HasOpenGuide = false;
-        bool isStorying = QZStoryManager.Instance.isStorying;
-        if (hasTownTouch && !isStorying)
-            SetTownTouchVisible(true);
+        SetTownTouchVisible(true);
         RemoveSkipGuideListener();
         LockWheel(false);
         GuideView?.PutAway();
         mGuideModel.ReportEnd("g_tutorial_end");
         GuideCamera.SetSelfActive(false);
-        // A story has switched the key off for itself.
-        ViewManager.Instance.SetBackPressedActive(!isStorying);
+        ViewManager.Instance.ReleaseBackKey(this);
         PlayNext();
     }
 

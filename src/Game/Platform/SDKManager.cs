@@ -157,7 +157,23 @@ public sealed class SDKManager
     public void hiddenInGameAD() => adManager.HiddenInGameAD();
     public bool isInGameADready() => adManager.IsInGameADready();
 
-    internal static void Defer(object owner, Action work) => TimeManager.Instance.Schedule(owner, _ => work(), AnswerDelay, 1, -1);
+    /// <summary>Nothing can be pressed until the phone's answer has been dealt with, or a second tap would lead away from it.</summary>
+    internal static void Defer(object owner, Action work)
+    {
+        object answer = new();
+        ViewManager.Instance.HoldTouchMask(answer);
+        TimeManager.Instance.Schedule(owner, _ =>
+        {
+            try
+            {
+                work();
+            }
+            finally
+            {
+                ViewManager.Instance.ReleaseTouchMask(answer);
+            }
+        }, AnswerDelay, 1, -1);
+    }
 
     /// <summary>Cleared first: the callback may start the next video.</summary>
     static void CallOnce(ref Action pending)

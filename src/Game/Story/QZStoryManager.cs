@@ -144,7 +144,11 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
         int townID = GetSelectTownMap(GetStoryMapID());
         if (townID < 1)
             return false;
-        ObjectManager.GetInstance().townModel.OpenTownMapByTownID(townID, () => Later(1, () => PlayStory(endCall, -1)), SwitchMapSource.Task);
+        ObjectManager.GetInstance().townModel.OpenTownMapByTownID(townID, () =>
+        {
+            ViewManager.Instance.HoldTouchMask(this);
+            Later(1, () => PlayStory(endCall, -1));
+        }, SwitchMapSource.Task);
         return true;
     }
 
@@ -161,13 +165,14 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
         StoryEngine.InitData(StoryJsonObj, true);
         isStorying = true;
         initSkipData();
-        Send(UserEventType.POLYGONTOUCH_IGNORE_CLICK, true);
+        Send(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, true));
         Model.AddInterruptStoryId(curStoryId, taskID);
         _storyEndCallback = endCall;
         StoryEngine.RunningTime = 0;
         StoryEngine.Play();
-        Later(0.4f, static () => ViewManager.Instance.SetTouchMaskVisible(false));
-        ViewManager.Instance.SetBackPressedActive(false);
+        ViewManager.Instance.HoldTouchMask(this);
+        Later(0.4f, () => ViewManager.Instance.ReleaseTouchMask(this));
+        ViewManager.Instance.HoldBackKey(this);
         beginTimer = WallClock.Now;
         SetCameraTouch(false);
         Send(UserEventType.START_STORY, new EndStoryParams { storyId = curStoryId });
@@ -228,7 +233,17 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
     {
         TimeManager.Instance.ClearSchedule(this);
         _storyEndCallback = null;
+        ViewManager.Instance.ReleaseTouchMask(this);
         StopStory(true);
+    }
+
+    /// <summary>The back key is the story's as long as it plays, unless a dialog that belongs to it borrows the key.</summary>
+    internal void LendBackKey(bool isLent)
+    {
+        if (isLent)
+            ViewManager.Instance.ReleaseBackKey(this);
+        else if (isStorying)
+            ViewManager.Instance.HoldBackKey(this);
     }
 
     /// <summary>Gives the town back to the player. The engine calls it when it stops.</summary>
@@ -245,9 +260,9 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
         Character?.ResetAllCharacterOpa();
         Character?.RemoveAllProp_Character();
         ClearScreen(forceEnd);
-        ViewManager.Instance.SetTouchMaskVisible(false);
-        ViewManager.Instance.SetBackPressedActive(true);
-        Send(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
+        ViewManager.Instance.ReleaseTouchMask(this);
+        ViewManager.Instance.ReleaseBackKey(this);
+        Send(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, false));
         SetCameraTouch(true);
         var (story, task, report, endCall) = (curStoryId, curTaskID, GetStoryEndAnalyticData(), TakeEndCallback());
         TownSlotManager.Instance.ShowAreaComplete(() => Finish(story, task, endCall, forceEnd ? null : report));
@@ -307,7 +322,6 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
     void GoOnWithout(string reason, Action endCall)
     {
         Log.E("[Story] " + reason);
-        ViewManager.Instance.SetTouchMaskVisible(false);
         int story = curStoryId;
         endCall?.Invoke();
         Forget(story);

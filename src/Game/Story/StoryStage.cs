@@ -156,8 +156,12 @@ public abstract class StoryStage<T> : Singleton<T> where T : StoryStage<T>
 
     protected void SetCameraTouch(bool isOn)
     {
-        if (m_townCamera.Exists())
-            m_townCamera.SetTouchVisible(isOn);
+        if (!m_townCamera.Exists())
+            return;
+        if (isOn)
+            m_townCamera.ReleaseTouches(this);
+        else
+            m_townCamera.HoldTouches(this);
     }
 
     void adjustMapSize()

@@ -45,7 +45,7 @@ public static class ComponentUtil
         });
 
     /// <summary>Stops or starts all touches of the interface.</summary>
-    public static void EnbaleEventSystem(bool enable) => Pointers.Enabled = enable;
+    public static void EnbaleEventSystem(bool enable) => ViewManager.Instance.HoldPointers(typeof(ComponentUtil), !enable);
 
     /// <summary>Stops or starts the touches that go to the world.</summary>
     public static void EnableTouchManager(bool enable)

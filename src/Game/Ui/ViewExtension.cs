@@ -7,7 +7,7 @@ public static class ViewExtension
     public static Action HoldTouches(this BaseViewLogic view)
     {
         object hold = new();
-        ViewManager.Instance.HoldTouchMask(hold);
+        ViewManager.Instance.HoldTouchMask(hold, view);
         view.Closing += Release;
         return Release;
 
@@ -24,6 +24,13 @@ public static class ViewExtension
     /// <summary>Keeps touches away for a while, then goes on unless the view has closed.</summary>
     public static void HoldTouchesFor(this BaseViewLogic view, double seconds, Action then = null)
         => Tween.After(seconds, view.HoldTouches() + then).SetTarget(view);
+
+    /// <summary>Keeps touches away until the movement ends, however it ends.</summary>
+    public static T HoldTouches<T>(this T movement) where T : Tween
+    {
+        ViewManager.Instance.HoldTouchMask(movement);
+        return movement.OnEnd(() => ViewManager.Instance.ReleaseTouchMask(movement));
+    }
 
     /// <summary>Shows a picture in its own size.</summary>
     public static void ShowSprite(this Image image, BaseViewLogic owner, string name)

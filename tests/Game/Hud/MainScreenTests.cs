@@ -46,6 +46,30 @@ public sealed class MainScreenTests : GameWorld
     }
 
     [Fact]
+    public void Whoever_leaves_a_level_while_it_opens_finds_a_live_top_bar()
+    {
+        LevelOptions.JumpTo(12);
+        home.DoPlayGame();
+        WaitFor(() => Find<TopUIViewLogic>().mLockUI && Pointers.Enabled);
+        Frame.Run(0.5);
+        ViewManager.Instance.OnBackPressed();
+        Frame.Run(1);
+        Find<GameStageSettingViewLogic>().OnClickBackHome();
+        WaitFor(() => home.m_SubVisible && Pointers.Enabled);
+        Find<TopBarButtons>().OnClickMenu();
+        Assert.NotNull(Find<MainMenuCatalogViewLogic>());
+    }
+
+    [Fact]
+    public void Nothing_answers_between_a_video_and_its_reward()
+    {
+        bool wasFree = true;
+        Assert.True(SDKManager.Instance.ShowRewardVdeo("1", () => wasFree = !ViewManager.Instance.touchMaskActive));
+        PhoneSheets.Confirm();
+        Assert.Equal((false, false), (wasFree, ViewManager.Instance.touchMaskActive));
+    }
+
+    [Fact]
     public void An_arrow_helps_whoever_waits()
     {
         Wait(7);

@@ -84,10 +84,9 @@ public class StoryPlaybackTests : StoryWorld
     }
 
     [Fact]
-    public void A_missing_story_calls_back_and_lifts_the_mask_without_any_notice()
+    public void A_missing_story_calls_back_without_any_notice()
     {
         EventManager.Instance.AddEventListener(UserEventType.START_STORY, (_, _) => Assert.Fail("Nothing starts."));
-        ViewManager.Instance.SetTouchMaskVisible(true);
         Models.qzStoryModel.AddInterruptStoryId(404404, 1);
         Manager.StartStoryById(404404, () => Ends++, 1);
         AssertTownIsFree();

@@ -16,7 +16,6 @@ public sealed class UICloudFlipEffectViewLogic : BaseViewLogic
 
     Action<Action> mCallBack;
     Action mCallBackFinish;
-    bool isInTheWay;
     bool hasTopBar;
     bool isParting;
 
@@ -51,16 +50,13 @@ public sealed class UICloudFlipEffectViewLogic : BaseViewLogic
     public override void CloseView(bool isFromParent)
     {
         GiveTopBarBack();
-        LetTouchesIn();
+        ViewManager.Instance.ReleaseInput(this);
         base.CloseView(isFromParent);
     }
 
     void _PlayAnimIn()
     {
-        isInTheWay = true;
-        ComponentUtil.EnbaleEventSystem(false);
-        ViewManager.Instance.SetBackPressedActive(false);
-        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, true);
+        ViewManager.Instance.HoldInput(this);
         After(CloseClip, _ =>
         {
             if (mCallBack is null)
@@ -92,14 +88,5 @@ public sealed class UICloudFlipEffectViewLogic : BaseViewLogic
         hasTopBar = false;
         TopUIViewLogic.PopSub(GameObject);
         DispatchEvent(UserEventType.MAIN_POP_SUB_UPDATE, null);
-    }
-
-    void LetTouchesIn()
-    {
-        if (!isInTheWay)
-            return;
-        isInTheWay = false;
-        ComponentUtil.EnbaleEventSystem(true);
-        ViewManager.Instance.SetBackPressedActive(true);
     }
 }

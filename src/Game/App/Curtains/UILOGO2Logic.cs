@@ -68,8 +68,7 @@ public sealed class UILOGO2Logic : BaseViewLogic
     /// <summary>Taken away on its way, it must not leave the game without touches.</summary>
     protected override void OnDestroy()
     {
-        if (phase != Phase.Parked)
-            LetTouchesIn();
+        ViewManager.Instance.ReleaseInput(this);
         base.OnDestroy();
     }
 
@@ -99,9 +98,7 @@ public sealed class UILOGO2Logic : BaseViewLogic
         canSetAlpha = true;
         AudioManager.Instance.PlayEffect(Sound);
         phase = Phase.Falling;
-        ComponentUtil.EnbaleEventSystem(false);
-        ViewManager.Instance.SetBackPressedActive(false);
-        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, true);
+        ViewManager.Instance.HoldInput(this);
         Schedule(Change, FallSeconds, 0, -1);
     }
 
@@ -134,7 +131,7 @@ public sealed class UILOGO2Logic : BaseViewLogic
     {
         phase = Phase.Parked;
         SkeletonGraphic.SetAnimation(0, "show", false);
-        LetTouchesIn();
+        ViewManager.Instance.ReleaseInput(this);
         Park();
     }
 
@@ -153,11 +150,5 @@ public sealed class UILOGO2Logic : BaseViewLogic
         var action = callBack;
         callBack = null;
         action?.Invoke();
-    }
-
-    static void LetTouchesIn()
-    {
-        ComponentUtil.EnbaleEventSystem(true);
-        ViewManager.Instance.SetBackPressedActive(true);
     }
 }

@@ -35,7 +35,7 @@ public sealed class VornelLoginAnimation : EventTarget
         Schedule(_ => skipBtn.SetSelfActive(false), SkipToSecond, 1, 0);
         Schedule(_ => CloseCG(0), Seconds, 1, 0);
         CGAnalytics.Start(Story);
-        ViewManager.Instance.SetBackPressedActive(false);
+        ViewManager.Instance.HoldBackKey(this);
     }
 
     /// <param name="from">1 when the player had seen enough.</param>
@@ -49,8 +49,7 @@ public sealed class VornelLoginAnimation : EventTarget
         skipBtn.SetSelfActive(false);
         CGAnalytics.Finish(Story, from);
         Schedule(static _ => Scenes.Unload(Scene), CurtainSeconds, 1, 0);
-        // The curtain that now comes down has the key for itself.
-        ViewManager.Instance.SetBackPressedActive(true);
+        ViewManager.Instance.ReleaseBackKey(this);
         DispatchEvent(UserEventType.LOGIN_CG_END, null);
     }
 }

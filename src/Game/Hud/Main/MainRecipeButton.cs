@@ -89,8 +89,7 @@ public sealed class MainRecipeButton : Component
         var place = Transform.ToLocal(RecipeBtnAni.Transform.Parent.Position);
         var flight = arrival = new Sequence().Append(copy.ScaleTo(2, 0.5).SetEase(Ease.InOutBack)).AppendCallback(() => Book.SetFinishOpen(true))
             .AppendInterval(0.5).Append(copy.LocalMoveTo(place, 0.6).SetEase(Ease.InOutCirc)).Join(copy.ScaleTo(1, 0.6)).SetTarget(this);
-        ViewManager.Instance.HoldTouchMask(flight);
-        flight.OnComplete(() => Land(copy)).OnEnd(() => ViewManager.Instance.ReleaseTouchMask(flight));
+        flight.OnComplete(() => Land(copy)).HoldTouches();
     }
 
     void Land(Transform copy)

@@ -220,12 +220,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
         DispatchEvent(UserEventType.TOP_HIDE_SUB_UPDATE, TopUIViewLogic.AllSubList);
         if (!CookBookManager.Instance.ViewJumping)
             UpdateSubVisble(MainUIInfoType.EMPTY);
-        ViewManager.Instance.SetTouchMaskVisible(true);
-        Schedule(_ =>
-        {
-            ViewManager.Instance.SetTouchMaskVisible(false);
-            callback();
-        }, 0, 1, LeaveSeconds);
+        this.HoldTouchesFor(LeaveSeconds, callback);
     }
 
     void _UpdatePlayGameExchangeIcon()

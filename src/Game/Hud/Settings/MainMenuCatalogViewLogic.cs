@@ -32,8 +32,7 @@ public sealed class MainMenuCatalogViewLogic : BaseViewLogic, IBaseViewAnimation
         float rest = ContentBg.LocalPosition.X;
         ContentBg.LocalPosition += new Vector3(ContentBg.Width, 0, 0);
         MotionUITools.DoEnterPopUIBlackImage(GrayBg);
-        var slide = ContentBg.LocalMoveXTo(rest, openAnimTime).SetEase(Ease.OutCubic).OnComplete(onComplete);
-        Instance.HoldTouchMask(slide.OnEnd(() => Instance.ReleaseTouchMask(slide)));
+        ContentBg.LocalMoveXTo(rest, openAnimTime).SetEase(Ease.OutCubic).OnComplete(onComplete).HoldTouches();
     }
 
     public void ExitAnimation(Action onComplete)

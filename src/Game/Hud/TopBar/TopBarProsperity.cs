@@ -105,18 +105,14 @@ public sealed class TopBarProsperity : Component
         }
         if (reached > level)
             bar.Schedule(_ => SwapLevel(reached), 0, 1, 0.2f);
-        if (done is not null)
-            KeepTouches(true);
-        Tween.To(() => BoomingBar.FillAmount, fill => BoomingBarAdd.FillAmount = BoomingBar.FillAmount = fill, to, 0.5).OnComplete(() =>
+        var filling = Tween.To(() => BoomingBar.FillAmount, fill => BoomingBarAdd.FillAmount = BoomingBar.FillAmount = fill, to, 0.5).OnComplete(() =>
         {
             BoomingBarAdd.Hide();
-            if (done is not null)
-            {
-                KeepTouches(false);
-                done();
-            }
+            done?.Invoke();
             Refresh();
         });
+        if (done is not null)
+            filling.HoldTouches();
     }
 
     void SwapLevel(int level)
@@ -133,15 +129,5 @@ public sealed class TopBarProsperity : Component
         var shown = isTop ? BoomingMaxLvImg.Transform : BoomingLvNode;
         shown.LocalScale = Vector3.Zero;
         shown.ScaleTo(1, 0.3);
-    }
-
-    static void KeepTouches(bool away)
-    {
-        var views = ViewManager.Instance;
-        if (!away)
-            views.SetCanTouchMaskOff(true);
-        views.SetTouchMaskVisible(away);
-        if (away)
-            views.SetCanTouchMaskOff(false);
     }
 }

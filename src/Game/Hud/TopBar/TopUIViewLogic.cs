@@ -18,6 +18,8 @@ public sealed class TopUIViewLogic : BaseViewLogic
     /// <summary>The counters that lead to more of what they count.</summary>
     static readonly TopUIInfoType[] clickable = [COIN, MONEY, CHALLENGETICKE, STAR, BOOMING, ENTERTAIN];
 
+    static Holds lockHolders = new();
+
     /// <summary>As wide as the bar.</summary>
     public RectTransform BasePos;
     public AniButton MenuNode, GoldNode, MoneyNode, StarNode, CollectionNode, SetNode, BackNode, BoomingNode, EntertainNode, ChallengeNode;
@@ -39,14 +41,22 @@ public sealed class TopUIViewLogic : BaseViewLogic
     [NotCopied] public ScreenStack<string> m_AllTitleList = new();
     [NotCopied] public List<TopUIViewCloseData> m_AllCloseList = [];
     [NotCopied] public bool isSubViewChange, isAddIconChange;
-    /// <summary>The level is at a moment at which nothing may open.</summary>
-    [NotCopied] public bool mLockUI;
 
     public TopBarCounters Counters => GetComponent<TopBarCounters>();
     public TopBarProsperity Prosperity => GetComponent<TopBarProsperity>();
     public TopBarStars Stars => field ??= new(this);
 
+    static TopUIViewLogic() => Frame.Resetting += static () => lockHolders = new();
+
+    /// <summary>Somebody is at a moment at which nothing may open from here.</summary>
+    public bool mLockUI { get => lockHolders.IsHeld; set => lockHolders.Set(this, value); }
+
     static ObjectManager Player => ObjectManager.GetInstance();
+
+    /// <summary>No part of the bar opens anything until the same one lets go.</summary>
+    internal static void HoldLock(object holder) => lockHolders.Hold(holder);
+
+    internal static void ReleaseLock(object holder) => lockHolders.Release(holder);
 
     /// <summary>Screens that also cover the main screen take <see cref="HudCoverExtension.CoverHud"/> instead.</summary>
     /// <param name="immediately">In this call, not in the next frame.</param>
@@ -137,8 +147,6 @@ public sealed class TopUIViewLogic : BaseViewLogic
         AddEventListener(UserEventType.TOP_NAME_SUB_UPDATE, OnName);
         AddEventListener(UserEventType.TOP_BACK_SUB_UPDATE, OnBack);
         AddEventListener(UserEventType.TOP_UI_ENERGY_ICON, (_, data) => EntertainNodePos.SetSelfActive(data is true));
-        AddEventListener(CustomEvent.EventTypeVal.LockUI, (_, _) => mLockUI = true);
-        AddEventListener(CustomEvent.EventTypeVal.UnLockUI, (_, _) => mLockUI = false);
         AddEventListener(UserEventType.TOPUI_STAR_FLY, Stars.onPlayStarFly);
         AddEventListener(UserEventType.PLAY_COLLECT_ANIM, PlayCollectAnim);
         AddEventListener(UserEventType.PLAY_BUY_CHALLENGETICKET_ANIM, PlayBuyTicketAnim);
@@ -269,6 +277,7 @@ public sealed class TopUIViewLogic : BaseViewLogic
         foreach (var type in AllGroupList)
         {
             bool isWanted = m_Current_TopSub.Contains(type);
+            LetAnswer(type, isWanted);
             if (isWanted)
                 GetSubView(type).SetSelfActive(true);
             // What is no longer wanted stays switched on: its clip takes it out of sight.
@@ -290,6 +299,9 @@ public sealed class TopUIViewLogic : BaseViewLogic
             }
         }
     }
+
+    /// <summary>On its way out of sight a part takes no presses.</summary>
+    void LetAnswer(TopUIInfoType type, bool answers) => GetSubView(type).GameObject.GetOrAdd<CanvasGroup>().BlocksRaycasts = answers;
 
     /// <summary>Counters stand in a row from the right edge; the others have places of their own.</summary>
     void ApplyLayout()
@@ -356,6 +368,7 @@ public sealed class TopUIViewLogic : BaseViewLogic
         foreach (var type in data as IEnumerable<TopUIInfoType> ?? [])
             if (m_AllSubVisible.GetValueOrDefault(type))
             {
+                LetAnswer(type, false);
                 SubPlayAnimation(type, TopUIInfoAniType.HIDE);
                 m_AllSubVisible[type] = false;
             }

@@ -46,15 +46,10 @@ static class Rebuild
 
     static void Confirm()
     {
-        Views.SetCanTouchMaskOff(false);
-        Views.SetTouchMaskVisible(true);
         AnalyticInit.OnEvent("g_dataOverlays_confirm", "");
-        if (ServerLoadingViewLogic.Show())
-            return;
         // Without its curtain the work is done in plain sight.
-        Steps().ForEach(SpreadWork.Do);
-        Views.SetCanTouchMaskOff(true);
-        Views.SetTouchMaskVisible(false);
+        if (!ServerLoadingViewLogic.Show())
+            Steps().ForEach(SpreadWork.Do);
     }
 
     static Action Step(int number, string title, Action work) => () =>
@@ -159,7 +154,6 @@ static class Rebuild
     {
         SpreadWork.Do(GuideManager.Instance.InitView);
         (Server.IsSyncServerData, Server.isProcessingFinish) = (false, true);
-        Dispatch(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
         Dispatch(CustomEvent.EventTypeVal.BAN_OPERTION, false);
         ABTestManager.Instance.SyncServerABTest();
         // Only now can the server be told of a purchase that its game did not have.

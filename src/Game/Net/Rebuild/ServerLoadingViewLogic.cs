@@ -31,6 +31,8 @@ public sealed class ServerLoadingViewLogic : BaseViewLogic
         }
         var curtain = Instantiate(template, ViewManager.Instance.canvas.Transform).GetComponent<ServerLoadingViewLogic>();
         curtain.loadingResLoader = loader;
+        ViewManager.Instance.HoldTouchMask(curtain);
+        ViewManager.Instance.HoldInput(curtain);
         curtain.StartRoutine(curtain.Fall());
         return true;
     }
@@ -66,12 +68,10 @@ public sealed class ServerLoadingViewLogic : BaseViewLogic
 
     IEnumerator Fall()
     {
-        ViewManager.Instance.SetBackPressedActive(false);
         DownLoadScrollbar.SetSelfActive(false);
         yield return null;
         CanvasGroup.Alpha = 1;
         AudioManager.Instance.PlayEffect(Sound);
-        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, true);
         yield return Wait.Seconds(Seconds);
         InitSyncData();
         DownLoadScrollbar.SetSelfActive(true);
@@ -87,10 +87,8 @@ public sealed class ServerLoadingViewLogic : BaseViewLogic
         SkeletonGraphic.SetAnimation(0, "over", false);
         this.PlayClip(Animation, "UILOGO2_biaoti_over_ani");
         yield return Wait.Seconds(Seconds);
-        var views = ViewManager.Instance;
-        views.SetCanTouchMaskOff(true);
-        views.ReleaseTouchMask(this);
-        views.SetBackPressedActive(true);
+        ViewManager.Instance.ReleaseTouchMask(this);
+        ViewManager.Instance.ReleaseInput(this);
         loadingResLoader.Dispose();
         CloseView(false);
     }

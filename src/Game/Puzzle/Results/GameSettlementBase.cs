@@ -57,7 +57,6 @@ public sealed class GameSettlementBase
 
     void Close()
     {
-        ViewManager.Instance.SetTouchMaskVisible(false);
         EventManager.Instance.DispatchEvent(Level.CLOSE_GAME, null);
         EventManager.Instance.DispatchEvent(Level.UnLockUI, null);
         if (Line == GameCSVType.MainLine)

@@ -26,7 +26,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         if (!results.clickHome && results.btnType == SuccessViewLogic.BTNType.Next_Normal)
             NextPresses.ReportNext();
         results.Video.ShowInterstitial();
-        ViewManager.Instance.SetTouchMaskVisible(true);
+        ViewManager.Instance.HoldTouchMask(results);
         results.DispatchEvent(UserEventType.PLAY_COLLECT_ANIM, (Action<object[]>)PlayCollectAnimFinish);
         // Without a top bar there is nowhere to fly to.
         if (!isFlying)
@@ -167,7 +167,6 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
     {
         var events = EventManager.Instance;
         events.DispatchEvent(UserEventType.MAIN_AUTO_POP_SHOW, new MainPopEventData { isUpdata = true });
-        events.DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
         events.DispatchEvent(UserEventType.STAGE_TO_HOMESCENE_END, from);
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
     }

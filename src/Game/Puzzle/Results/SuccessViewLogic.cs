@@ -135,7 +135,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
         isSuccessView = ViewManager.LogAssets = false;
         LevelRewards.PayWin();
         GameViewLogicData.Instance.StageData.m_wordDictionary.Clear();
-        ViewManager.Instance.SetTouchMaskVisible(false);
+        ViewManager.Instance.ReleaseTouchMask(this);
         TopUIViewLogic.PopSub(GameObject);
         DispatchEvent(UserEventType.MAIN_POP_SUB_UPDATE, null);
     }

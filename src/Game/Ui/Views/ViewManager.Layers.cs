@@ -19,13 +19,25 @@ public sealed partial class ViewManager
     public GameObject gameLayer;
     /// <summary>Hides the town while the first story is still to come.</summary>
     public GameObject MaskTownBackImage;
-    public bool canTouchMaskOff = true;
-    public bool touchMaskActive;
 
     /// <summary>Who needs touches kept away at the moment.</summary>
     readonly Holds maskHolders = new();
     readonly Holds backHolders = new();
+    readonly Holds pointerHolders = new();
 
+    /// <summary>Whether <see cref="SetTouchMaskVisible"/> may hide the mask. While it may not, a mask that is there stays.</summary>
+    public bool canTouchMaskOff
+    {
+        get;
+        set
+        {
+            if (!value && touchMaskActive)
+                maskHolders.Hold(this);
+            field = value;
+        }
+    } = true;
+
+    public bool touchMaskActive => maskHolders.IsHeld;
     public bool backPressedActive => !backHolders.IsHeld;
 
     public void InitViewManager(Canvas canvas, GameObject gameLayer)
@@ -39,7 +51,8 @@ public sealed partial class ViewManager
         pop = AddLayer("PopLayer", true);
         message = AddLayer("MessageLayer", false);
         touchMask = AddToCanvas("TouchMaskPanel", "TouchMaskLayer");
-        SetTouchMaskVisible(false);
+        canvas.GameObject.GetOrAdd<TouchKeeper>();
+        ApplyHolds();
     }
 
     /// <summary>Places an object on a layer. It stays where it is when that layer does not exist.</summary>
@@ -54,14 +67,12 @@ public sealed partial class ViewManager
             view.Layer(GuideObjectLayer, true);
     }
 
-    /// <summary>Shows or hides what keeps all touches away. Hiding may be forbidden for a while.</summary>
+    /// <summary>Keeps touches away or stops doing so, for whoever has no name. What others hold stays held.</summary>
     public void SetTouchMaskVisible(bool isVisible)
     {
-        if (!isVisible && (!canTouchMaskOff || maskHolders.IsHeld))
-            return;
-        if (touchMask.Exists())
-            touchMask.SetActive(isVisible);
-        touchMaskActive = isVisible;
+        if (isVisible || canTouchMaskOff)
+            maskHolders.Set(this, isVisible);
+        ApplyHolds();
     }
 
     public bool GetTouchMaskVisible() => touchMask.Exists() && touchMask.ActiveSelf;
@@ -74,16 +85,35 @@ public sealed partial class ViewManager
     internal void ReleaseBackKey(object holder) => backHolders.Release(holder);
 
     /// <summary>Keeps touches away until the same one lets go: one dialog may come while another leaves.</summary>
-    internal void HoldTouchMask(object holder)
+    /// <inheritdoc cref="Holds.Hold"/>
+    internal void HoldTouchMask(object holder, EngineObject life = null)
     {
-        maskHolders.Hold(holder);
-        SetTouchMaskVisible(true);
+        maskHolders.Hold(holder, life);
+        ApplyHolds();
     }
 
     internal void ReleaseTouchMask(object holder)
     {
         maskHolders.Release(holder);
-        SetTouchMaskVisible(false);
+        ApplyHolds();
+    }
+
+    /// <summary>For whatever covers all: presses that are under way end, and neither the back key nor the town answers.</summary>
+    internal void HoldInput(object holder) => SetInputHeld(holder, true);
+
+    internal void ReleaseInput(object holder) => SetInputHeld(holder, false);
+
+    internal void HoldPointers(object holder, bool isHeld)
+    {
+        pointerHolders.Set(holder, isHeld);
+        ApplyHolds();
+    }
+
+    /// <summary>Shows what is held by now: a holder may have gone without a word.</summary>
+    internal void ApplyHolds()
+    {
+        touchMask.SetSelfActive(touchMaskActive);
+        Pointers.Enabled = !pointerHolders.IsHeld;
     }
 
     /// <summary>Offers the back key to the views, from the top down. Nobody else hears of the same press.</summary>
@@ -116,6 +146,13 @@ public sealed partial class ViewManager
     }
 
     public void DeleteMaskTownBackImage() => MaskTownBackImage.DestroySelfGracefully();
+
+    void SetInputHeld(object holder, bool isHeld)
+    {
+        HoldPointers(holder, isHeld);
+        backHolders.Set(holder, isHeld);
+        EventManager.Instance.DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(holder, isHeld));
+    }
 
     GameObject RootOf(ViewLayer layer)
     {

@@ -41,7 +41,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
     public override void OnEnter()
     {
         var data = DataOrNew<DiningCarViewData>();
-        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, true);
+        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, true));
         if (data.showType == (int)DiningCarViewShowType.SETTLEMENT)
             Model.ResetAutoPopIdx();
         DiningCarModel.EventDotDiningCarMethon(DiningCarReport.Opened, 1, data.state == FromIcon ? 1 : 2);
@@ -55,7 +55,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
     public override void OnExit()
     {
         base.OnExit();
-        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
+        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, false));
     }
 
     public override void _CloseView()

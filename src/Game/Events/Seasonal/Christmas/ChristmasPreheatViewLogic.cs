@@ -194,7 +194,9 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
         if (holdsInput == isHeld)
             return;
         holdsInput = isHeld;
-        ViewManager.Instance.canTouchMaskOff = !isHeld;
-        ViewManager.Instance.SetTouchMaskVisible(isHeld);
+        if (isHeld)
+            ViewManager.Instance.HoldTouchMask(this);
+        else
+            ViewManager.Instance.ReleaseTouchMask(this);
     }
 }

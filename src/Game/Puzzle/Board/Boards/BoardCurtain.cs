@@ -81,7 +81,6 @@ public sealed class BoardCurtain(Plane plane) : BoardPart(plane)
 
     void LeaveStage(Action callback)
     {
-        ViewManager.Instance.SetTouchMaskVisible(false);
         if (Line == GameCSVType.MainLine)
             ObjectManager.GetInstance().rankingModel.UpdatePlayerTotalScore();
         foreach (var (id, item) in Stage.GetWinReward())

@@ -36,6 +36,7 @@ public sealed class DrawingWordsState : State
     public override void OnDestroy()
     {
         EventManager.Instance.RemoveEventListener(Level.LevelWin, OnLevelWin);
+        ViewManager.Instance.ReleaseTouchMask(this);
         TimeManager.Instance.ClearSchedule(this);
     }
 
@@ -63,13 +64,13 @@ public sealed class DrawingWordsState : State
         progress.SaveGameData();
     }
 
-    static void GoToNextLevel()
+    void GoToNextLevel()
     {
         var (progress, record) = (Player.gameDataModel, Stage.Record);
         RobotPassLevelController.Instance.TryToWritePassLevelResult(Stage.GetAllGamCsvData(), record);
         Player.wheelModel.GameWheelPassLevel();
         DifficultySwitch.CheckDynamicStageData(record);
-        ViewManager.Instance.SetTouchMaskVisible(true);
+        ViewManager.Instance.HoldTouchMask(this, m_Machine.GetHolder<GameViewLogic>());
         Stage.NowPlaneData.UploadGameOverData(true);
         if (Line == GameCSVType.MainLine)
         {

@@ -44,12 +44,15 @@ public sealed class BoardLabels(GameUIViewLogic view) : ScreenPart(view)
             ShowBoardNumber(BoardNumber);
         m_isLock = true;
         screen.MaskUI.SetActive(true);
+        // A level that is left while it opens never unlocks: the top bar's lock goes with the screen.
+        TopUIViewLogic.HoldLock(screen);
     }
 
     void UnLockUI(int tag, object data)
     {
         m_isLock = false;
         screen.MaskUI.SetActive(false);
+        TopUIViewLogic.ReleaseLock(screen);
     }
 
     void ShowCurLevelInfo(int tag, object data) => ShowBoardNumber(Record.gameIndex + 1);

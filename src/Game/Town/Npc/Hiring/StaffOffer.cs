@@ -76,7 +76,6 @@ public sealed class StaffOffer(INPCEmployShopVO offer, int npcSlotID, BaseViewLo
             Swap();
         if (!isReplaced)
             NPCEmployModel.RefreshRedPoint();
-        Tween.After(1, static () => ViewManager.Instance.SetTouchMaskVisible(false));
 
         void Swap()
         {

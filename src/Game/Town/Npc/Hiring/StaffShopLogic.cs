@@ -24,7 +24,6 @@ public abstract class StaffShopLogic : DialogLogic
     public override void OnExit()
     {
         base.OnExit();
-        ViewManager.Instance.SetTouchMaskVisible(false);
         ObjectManager.GetInstance().npcEmployModel.SetShopOpenWay("");
         NPCEmployModel.RefreshRedPoint();
     }

@@ -166,16 +166,9 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
     /// <summary>Lets points that were given already fly to the top bar. A level that they pay for follows.</summary>
     public void FLyProsperityNumsAct(Vector3 pos, int totalChangeNum)
     {
-        var views = ViewManager.Instance;
-        views.SetCanTouchMaskOff(false);
-        views.SetTouchMaskVisible(true);
         AudioManager.Instance.PlayEffect("sound_feiwu");
-        var flight = Tween.After(LongestFlight, () =>
-        {
-            views.SetCanTouchMaskOff(true);
-            views.SetTouchMaskVisible(false);
-            EventManager.Instance.DispatchEvent(UserEventType.PLAY_ANIM_PROSPERITY, (Func<bool>)JudgeIsCanUpgrade);
-        });
+        var flight = Tween.After(LongestFlight,
+            () => EventManager.Instance.DispatchEvent(UserEventType.PLAY_ANIM_PROSPERITY, (Func<bool>)JudgeIsCanUpgrade)).HoldTouches();
         Player.itemDataModel.OpenRewardView(new() { id = Points, num = totalChangeNum }, pos, () => flight.Kill(true), null, RewardType.Prosperity, 1);
     }
 

@@ -38,8 +38,6 @@ public sealed class TownTaskManager : QTK.Singleton<TownTaskManager>
         ViewManager.Instance.HoldTouchMask(this);
         ObjectManager.instance.townModel.OpenTownMapByTownID(townID, () =>
         {
-            // The journey has let go of the mask.
-            ViewManager.Instance.HoldTouchMask(this);
             TimeManager.Instance.Schedule(this, _ =>
             {
                 ViewManager.Instance.ReleaseTouchMask(this);
@@ -81,7 +79,6 @@ public sealed class TownTaskManager : QTK.Singleton<TownTaskManager>
             QZStoryManager.Instance.StartStoryById(row.StoryID, End, row.TaskID);
             return;
         }
-        ViewManager.Instance.SetTouchMaskVisible(false);
         End();
 
         void End()

@@ -42,11 +42,11 @@ public sealed class SpecialHandleSculpture(int slotId) : SpecialHandleBase(slotI
     {
         InfoReport.ReportExchagnePreviewOpen(ExchangePreview, ObjectManager.instance.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage);
         TownCamera.Current?.SetCameraScale();
-        HoldTown(true);
         cameraPos = TownCamera.Current?.Transform.Position ?? default;
         foreach (var (slot, costume) in cosplayIds)
             townSlotManager.CreateSlotPreviewCmdAndPlay(slot, costume, null, false);
-        CostumeShows.ShowBackButton("", () => ChangeCosplayToLast(cosplayIds));
+        if (CostumeShows.ShowBackButton("", () => ChangeCosplayToLast(cosplayIds)) is { } button)
+            TownCamera.Current?.HoldTouches(button);
         townSlotManager.FocusToSlotById(Middle, null, false, false);
     }
 
@@ -55,14 +55,7 @@ public sealed class SpecialHandleSculpture(int slotId) : SpecialHandleBase(slotI
         foreach (int slot in cosplayIds.Keys)
             townSlotManager.CreateSlotPreviewCmdAndPlay(slot, townModel.GetCurCosplayIdBySlotId(slot), null, true);
         townSlotManager.FocusToPosition(cameraPos, ReturnSeconds, null, null, SlotFocus.KeepZoom, Ease.OutCirc);
-        HoldTown(false);
         ObjectManager.instance.exchangeModel.UpdateCoplayChooseViewExit();
         InfoReport.ReportExchagnePreviewClose(ExchangePreview);
-    }
-
-    static void HoldTown(bool isHeld)
-    {
-        ComponentUtil.EnableTouchManager(!isHeld);
-        EventManager.Instance.DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, isHeld);
     }
 }

@@ -19,7 +19,8 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
     readonly Solid[] solids = new Solid[8];
     Transform gameLayer;
     Vector3 curTownCameraPos;
-    bool isIgnoreClick;
+    /// <summary>Who keeps taps away from what stands in the town.</summary>
+    readonly Holds clickHolders = new();
     PolygonTouchMono slotTouchMono;
     NpcAiBase TouchCharacter;
     Vector2 pressedAt;
@@ -33,6 +34,8 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
     public List<int> renderSlotIDList { get; } = [];
     /// <summary>The countdown that was made last.</summary>
     public CosplayBuildInfo cosplayBuildInfo { get; private set; }
+
+    internal bool IsIgnoringClicks => clickHolders.IsHeld;
 
     static Camera townCamera => TownCamera.Current is { IsActiveAndEnabled: true } camera ? camera.m_camera : null;
     static TownSlotManager Slots => TownSlotManager.Instance;
@@ -82,7 +85,7 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
             return;
         if (Vector3.DistanceSquared(camera.Transform.Position, curTownCameraPos) >= CullStep)
             CalculteSlotIsRender();
-        if (isIgnoreClick || Input.PointerCanceled)
+        if (IsIgnoringClicks || Input.PointerCanceled)
             EndPress(false);
         else if (Input.PointerDown)
             Press(camera);
@@ -104,8 +107,10 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
 
     void IgnoreClick(int tag, object data)
     {
-        if (data is bool ignores)
-            isIgnoreClick = ignores || QZStoryManager.Instance.isStorying;
+        if (data is HoldChange change)
+            clickHolders.Set(change.Holder, change.IsHeld);
+        else if (data is bool ignores)
+            clickHolders.Set(this, ignores);
     }
 
     void Press(Camera camera)

@@ -41,6 +41,8 @@ public sealed class TownCamera : Component
     float _inertiaTime;
     float wheelFrames;
     float footRoom;
+    /// <summary>Who keeps fingers and the wheel from moving it.</summary>
+    readonly Holds touchHolders = new();
     bool _isTouchVisible;
     /// <summary>Whether the fingers came down while it listened.</summary>
     bool isHeld;
@@ -92,9 +94,29 @@ public sealed class TownCamera : Component
             slots.FocusToSlotById(entry.enterMapPosSlotID, null, true, false);
     }
 
-    /// <summary>Whether fingers and the wheel move it.</summary>
+    /// <summary>Whether fingers and the wheel move it, unless somebody else holds it.</summary>
     public void SetTouchVisible(bool isVisible)
     {
+        touchHolders.Set(this, !isVisible);
+        ListenToTouches();
+    }
+
+    /// <summary>Neither fingers nor the wheel move it until the same one lets go.</summary>
+    internal void HoldTouches(object holder)
+    {
+        touchHolders.Hold(holder);
+        ListenToTouches();
+    }
+
+    internal void ReleaseTouches(object holder)
+    {
+        touchHolders.Release(holder);
+        ListenToTouches();
+    }
+
+    void ListenToTouches()
+    {
+        bool isVisible = !touchHolders.IsHeld;
         if (_isTouchVisible == isVisible)
             return;
         (_isTouchVisible, isHeld) = (isVisible, false);
@@ -195,7 +217,7 @@ public sealed class TownCamera : Component
             _maxCameraScale = 1 / StoryZoom;
         m_mapRect = new(Place - new Vector2(_initCameraSize * sizeScale), new(2 * _initCameraSize * sizeScale));
         _updateCameraMoveRect();
-        SetTouchVisible(true);
+        ListenToTouches();
     }
 
     protected override void OnEnable()
@@ -207,6 +229,7 @@ public sealed class TownCamera : Component
 
     protected override void OnFrame()
     {
+        ListenToTouches();
         if (Input.Wheel.Y != 0 && ListensToWheel())
             wheelFrames = (MathF.Sign(wheelFrames) == -MathF.Sign(Input.Wheel.Y) ? 0 : wheelFrames) + Input.Wheel.Y * FramesPerNotch;
         if (wheelFrames == 0)

@@ -217,7 +217,6 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
         if (townViewLogic.Exists())
             townViewLogic.musicController.ResetData();
         PolygonTouchMrg.Instance.InitPolygonTouch();
-        EventManager.Instance.DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
         TownWayPointManager.Instance.Init();
         InformationManager.Instance.Init();
         NpcManager.Instance.InitNpc();

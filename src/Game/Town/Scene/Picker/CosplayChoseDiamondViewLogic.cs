@@ -14,15 +14,12 @@ public sealed class CosplayChoseDiamondViewLogic : CountedDialogLogic
     public GameObject rewardItem;
 
     ShopVO productInfo;
-    /// <summary>A story keeps the back key from all other views.</summary>
-    bool wasBackActive;
 
     static CosplayChooseDiamondModel dataModel => ObjectManager.instance.cosplayChooseDiamondModel;
 
     public override void OnEnter()
     {
-        wasBackActive = ViewManager.Instance.backPressedActive;
-        ViewManager.Instance.SetBackPressedActive(true);
+        QZStoryManager.Instance.LendBackKey(true);
         CosplayChooseDiamondModel.Report("open");
         if ((productInfo = dataModel.GetCurDinmondProduct()) is null)
         {
@@ -41,7 +38,7 @@ public sealed class CosplayChoseDiamondViewLogic : CountedDialogLogic
 
     public override void OnExit()
     {
-        ViewManager.Instance.SetBackPressedActive(wasBackActive);
+        QZStoryManager.Instance.LendBackKey(false);
         if (DataOrNew<CosplayChoseDiamondViewData>().fromViewLogic is { } picker && picker.Exists())
             picker.SetViewVisible(true);
         CosplayChooseDiamondModel.Report("close");

@@ -177,7 +177,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         DispatchEvent(CloseCoplayViewBack, false);
         DispatchEvent(OpenCoplayViewBack, false);
         DispatchEvent(ShowCosplayView, false);
-        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, true);
+        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, true));
         CosplayChoseViewLogic.SetCameraCurve(Transform);
         InitTableview();
         InitBtn();
@@ -194,7 +194,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         if (!IsAnswered)
             Slots.PutStoredLookBack(Data.slotId);
         SetSlotCosplayBtnVisible(SlotManagerMode.SMM_COSPLAY, true);
-        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, false);
+        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, false));
     }
 
     void SetSlotCosplayBtnVisible(SlotManagerMode mode, bool isShowToTask)

@@ -35,15 +35,15 @@ public static class CostumeProsperity
             waitingSlot = QZStoryManager.Instance.isStorying && !isCurtain ? slotId : NoSlot;
             if (waitingSlot != NoSlot || unshownPoints == 0)
                 return;
-            Screens.SetTouchMaskVisible(true);
-            Screens.SetCanTouchMaskOff(false);
+            object way = new();
+            Screens.HoldTouchMask(way);
             Log.I("【 CosplayChose 】播放繁荣度特效。。。");
             bool isShown = Slots.GetSlotMonoDataBySlotID(slotId) is not null;
             var point = isShown ? Slots.GetSlotFocusPos(slotId) : TownCamera.Current?.Transform.Position ?? default;
             if (focus && isShown && slotId != Floor)
-                Slots.FocusToPosition(point, time, curve, () => Fly(point), SlotFocus.KeepZoom, Ease.OutCirc);
+                Slots.FocusToPosition(point, time, curve, () => Fly(point, way), SlotFocus.KeepZoom, Ease.OutCirc);
             else
-                Fly(point);
+                Fly(point, way);
         }
 
         public static void CheckProsperitySlotTKV(EndStoryParams obj)
@@ -64,14 +64,14 @@ public static class CostumeProsperity
     }
 
     /// <summary>The flight keeps touches away by itself. Before the town has any prosperity nothing flies.</summary>
-    static void Fly(Vector3 point)
+    /// <param name="way">Has kept them away until the camera was there.</param>
+    static void Fly(Vector3 point, object way)
     {
         int points = unshownPoints;
         (unshownPoints, curve) = (0, null);
-        Screens.SetCanTouchMaskOff(true);
-        Screens.SetTouchMaskVisible(false);
         if (points > 0 && Prosperity.JudgeProsperitySysIsOpen() && TownCamera.Current is { } town)
             Prosperity.FLyProsperityNumsAct(Screens.canvas.Camera.ScreenToWorld(town.m_camera.WorldToScreen(point)) with { Z = 0 }, points);
+        Screens.ReleaseTouchMask(way);
     }
 
     /// <summary>A new place for staff is announced, unless a new level is about to be.</summary>

@@ -62,7 +62,6 @@ public sealed class MapMainUIButtonLogic : MainUIButtonLogic
         if (!isPlayAnim)
             return;
         CreateMapIcon_lock();
-        ViewManager.Instance.SetTouchMaskVisible(true);
         var copy = Instantiate(MapBtn, Transform).Transform;
         MapBtn.SetActive(false);
         copy.SetSelfActive(true);
@@ -71,7 +70,6 @@ public sealed class MapMainUIButtonLogic : MainUIButtonLogic
         new Sequence().Append(copy.ScaleTo(1.3f, 0.5).SetEase(Ease.InOutBack)).Join(copy.LocalTurnTo(0, 0.5)).AppendInterval(0.5)
             .Append(copy.LocalMoveTo(MapBtn.Transform.LocalPosition, 0.6).SetEase(Ease.InOutCirc)).SetTarget(copy).OnEnd(() =>
             {
-                ViewManager.Instance.SetTouchMaskVisible(false);
                 Town.SetUnLockAnimFinishByTownID(TownModel.Coast);
                 if (!this.Exists())
                     return;
@@ -79,7 +77,7 @@ public sealed class MapMainUIButtonLogic : MainUIButtonLogic
                 MapBtn.SetActive(true);
                 MapBtn.Transform.ShakeScale(0.3);
                 finish?.Invoke(true);
-            });
+            }).HoldTouches();
     }
 
     public void OnClickMap(int mapID)

@@ -91,7 +91,7 @@ public sealed class SlotBuildBtnTouch : PolygonTouchMono
     public void IgnoreClick(int type, object data)
     {
         if (data is bool ignores)
-            isIgnoreClick = ignores || QZStoryManager.Instance.isStorying;
+            isIgnoreClick = ignores;
     }
 
     /// <summary>Out of sight it never starts, yet it must hear when its task is completed.</summary>

@@ -54,12 +54,12 @@ public static class CostumeShows
             {
                 int middle = slots.OpenMapAreaAndGetMoveSlotId(cosplayIds.Keys.First(), cosplayIds.Count);
                 var before = TownCamera.Current?.Transform.Position ?? default;
-                ClearTheStage(true);
+                ShowGuests(false);
                 ShowBackButton(titleKey, () =>
                 {
                     PutOwnLooksBack(slots);
                     slots.FocusToPosition(before, ReturnSeconds, null, null, SlotFocus.KeepZoom, Ease.OutCirc);
-                    ClearTheStage(false);
+                    ShowGuests(true);
                     finish?.Invoke();
                 });
                 BehindClouds(isSwitched, cloudFlipFinish, () =>
@@ -104,11 +104,11 @@ public static class CostumeShows
             if (FindChallengeScreen() is not { } challenge
                 || ViewManager.Instance.normal.Transform.Find("MainUIView(Clone)")?.GameObject.GetOrAdd<CanvasGroup>() is not { } home)
                 return;
-            home.Alpha = 0;
+            (home.Alpha, home.BlocksRaycasts) = (0, false);
             var after = finish;
             Action reopen = static () => ObjectManager.instance.challengeLevelModel.AutoOpenChallengeView();
             finish = isPreview ? reopen + (() => Tween.After(ChallengeSeconds, after)) : after + reopen;
-            finish += () => home.Alpha = 1;
+            finish += () => (home.Alpha, home.BlocksRaycasts) = (1, true);
             cloudFlipFinish += challenge.CloseViewAin;
             if (fromView.Exists())
                 fromView.CloseViewAin();
@@ -130,10 +130,10 @@ public static class CostumeShows
             slots.GoSwitchTownMapBySlotID(won, isSwitched =>
             {
                 int middle = slots.OpenMapAreaAndGetMoveSlotId(won.Keys.First(), won.Count);
-                views.SetTouchMaskVisible(true);
+                views.HoldTouchMask(won);
                 Action end = () =>
                 {
-                    views.SetTouchMaskVisible(false);
+                    views.ReleaseTouchMask(won);
                     (finish ?? (static pop => pop()))(() => TopUIViewLogic.PopSub(views.backGround));
                 };
                 slots.ChallengeSceneHandle(fromView, ref end, ref cloudFlipFinish, false);
@@ -170,11 +170,14 @@ public static class CostumeShows
         }
     }
 
-    internal static void ShowBackButton(string titleKey, Action back)
+    /// <returns>Null when there is no such button: then the way back is taken at once.</returns>
+    internal static GameObject ShowBackButton(string titleKey, Action back)
     {
         var data = new BackBtnViewData { titleKey = titleKey, Action = back };
-        if (ViewManager.Instance.ShowView<BackBtnViewLogic>(data, ViewManager.ViewLayer.NORMAL, false) is null)
+        var button = ViewManager.Instance.ShowView<BackBtnViewLogic>(data, ViewManager.ViewLayer.NORMAL, false);
+        if (button is null)
             Tween.After(0, back);
+        return button;
     }
 
     /// <summary>Guests, staff and their dishes make room for whoever looks at costumes.</summary>
@@ -216,13 +219,6 @@ public static class CostumeShows
             step();
         else
             UICloudFlipEffectViewLogic.Show(null, part => (step + part)(), null);
-    }
-
-    /// <summary>Guests and staff leave for a preview, and nothing in the town answers a tap.</summary>
-    static void ClearTheStage(bool isClear)
-    {
-        EventManager.Instance.DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, isClear);
-        ShowGuests(!isClear);
     }
 
     static void PutOwnLooksBack(TownSlotManager slots)

@@ -36,11 +36,12 @@ public static class SlotFocus
                 finsh?.Invoke();
                 return;
             }
-            camera.SetTouchVisible(false);
+            object way = new();
+            camera.HoldTouches(way);
             bool zooms = _cameraSize != KeepZoom;
             camera.MoveCamera(pos.AsVector2(), zooms ? _cameraSize : camera.GetCameraScale(), time, ease, curve, () =>
             {
-                camera.SetTouchVisible(true);
+                camera.ReleaseTouches(way);
                 finsh?.Invoke();
             }, zooms);
         }

@@ -131,10 +131,10 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
         });
     }
 
-    /// <summary>Everything that the task changes is booked here. Stars and story only show it.</summary>
+    /// <summary>Everything that the task changes is booked here. Stars and story only show it, and touches wait until the story has begun.</summary>
     public void TaskTypeHandel()
     {
-        ViewManager.Instance.SetTouchMaskVisible(true);
+        ViewManager.Instance.HoldTouchMask(this);
         TownSlotManager.Instance.SetSlotCosplayBtnVisibleToTask(false, false);
         Manager.TriggerTask(data);
         QZStoryManager.Instance.curTaskID = data.TaskID;
@@ -143,7 +143,7 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
         ObjectManager.instance.itemDataModel.UseItem((int)EItemID.Star, IVO.PropNum, EItemChgReason.None, InfoReportSource.TaskUse);
         if (!isPlayStarAni)
         {
-            Manager.PlayTaskStory(data, mStoryEndHandel);
+            PlayStory();
             return;
         }
         Tween.After(LockSeconds, () => parentLogic.isTouchBtn = false).SetTarget(this);
@@ -241,8 +241,14 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
         void Play()
         {
             parentLogic.SetBusy(this, false);
-            Manager.PlayTaskStory(data, mStoryEndHandel);
+            PlayStory();
         }
+    }
+
+    void PlayStory()
+    {
+        Manager.PlayTaskStory(data, mStoryEndHandel);
+        ViewManager.Instance.ReleaseTouchMask(this);
     }
 
     /// <summary>Without a story the hub is still open.</summary>

@@ -15,9 +15,6 @@ public sealed class TaskRowMotion : Component
     /// <summary>What flies from the top bar, and the price that floats up afterwards.</summary>
     public GameObject starTuoWeiMode, StarMoveUpMode;
 
-    bool holdsInput;
-    bool holdsMask;
-
     public void EnterAnimation(Action onComplete)
     {
         (node.Transform.LocalScale, node.Alpha) = (new(0.5f), 0.5f);
@@ -31,7 +28,6 @@ public sealed class TaskRowMotion : Component
         var star = button.Find("star");
         bool isPaid = false;
         Tween.After(LongestFlight + price * PerStar, Paid).SetTarget(this);
-        holdsMask = true;
         EventManager.Instance.DispatchEvent(UserEventType.TOPUI_STAR_FLY, new StarFlyData
         {
             StarNum = price,
@@ -65,7 +61,7 @@ public sealed class TaskRowMotion : Component
     public void ExitAnimation(Action onComplete)
     {
         Log.Yellow("播放完成动画");
-        HoldInput(true);
+        ViewManager.Instance.HoldInput(this);
         var body = node.Transform;
         new Sequence().AppendInterval(0.4)
             .AppendCallback(() =>
@@ -81,18 +77,12 @@ public sealed class TaskRowMotion : Component
             .SetTarget(this)
             .OnComplete(() =>
             {
-                HoldInput(false);
+                ViewManager.Instance.ReleaseInput(this);
                 onComplete();
             });
     }
 
-    protected override void OnDestroy()
-    {
-        HoldInput(false);
-        // No story will come to lift the mask.
-        if (holdsMask && !QZStoryManager.Instance.isStorying)
-            ViewManager.Instance.SetTouchMaskVisible(false);
-    }
+    protected override void OnDestroy() => ViewManager.Instance.ReleaseInput(this);
 
     void StarTask(Vector3 pos, int price, Action then)
     {
@@ -103,13 +93,5 @@ public sealed class TaskRowMotion : Component
             label.GetComponentInChildren<Text>().Value = $"-{price}";
             Tween.After(0.4, () => Destroy(label)).SetTarget(label);
         }).AppendInterval(0.4).SetTarget(this).OnComplete(then);
-    }
-
-    void HoldInput(bool holds)
-    {
-        if (holds == holdsInput)
-            return;
-        holdsInput = holds;
-        ComponentUtil.EnbaleEventSystem(!holds);
     }
 }

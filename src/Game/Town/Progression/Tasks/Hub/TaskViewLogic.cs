@@ -84,8 +84,8 @@ public sealed class TaskViewLogic : DialogLogic
     {
         (Data, taskLogic, isOpen, isHiding, isTouchBtn) = (DataOrNew<TaskViewData>(), this, true, false, false);
         ViewManager.Instance.SetOpenViewIdx(1);
-        ComponentUtil.EnableTouchManager(false);
-        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, true);
+        TownCamera.Current?.HoldTouches(this);
+        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, true));
         AddEventListener(UserEventType.START_STORY, StartStoryEvent);
         AddEventListener(UserEventType.ALBUM_PHOTO_SHOWBIGPIC, AlbumPhotoSHowBigPic);
         AddEventListener(CustomEvent.EventTypeVal.CloseTaskView, CloseSelf);
@@ -122,9 +122,8 @@ public sealed class TaskViewLogic : DialogLogic
         RemoveEventListener(UserEventType.ALBUM_PHOTO_SHOWBIGPIC);
         RemoveEventListener(CustomEvent.EventTypeVal.CloseTaskView);
         ViewManager.Instance.SetOpenViewIdx(-1);
-        ComponentUtil.EnableTouchManager(true);
-        // A story that has just closed this view keeps the town to itself.
-        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, QZStoryManager.Instance.isStorying);
+        TownCamera.Current?.ReleaseTouches(this);
+        DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, false));
         giftNode.End();
         AlbumCollectionLogic.CloseDetailAtOnce();
         scrollView.RemoveAllItems();
@@ -336,11 +335,7 @@ public sealed class TaskViewLogic : DialogLogic
         Transform.SetParent(cacheObjectParent.Transform, false);
     }
 
-    void StartStoryEvent(int tag, object data)
-    {
-        ViewManager.Instance.SetTouchMaskVisible(true);
-        OnExit();
-    }
+    void StartStoryEvent(int tag, object data) => OnExit();
 
     void CloseSelf(int tag, object data) => hide(null);
     void AlbumPhotoSHowBigPic(int tag, object data) => nodeMid.SetActive(data is not true);
