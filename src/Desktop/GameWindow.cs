@@ -46,7 +46,7 @@ sealed unsafe class GameWindow : IDisposable
     public bool IsClosed { get; private set; }
 
     /// <summary>Nobody can see the window.</summary>
-    public bool IsHidden => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+    public bool IsHidden => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OCCLUDED);
 
     /// <summary>Whether the screen shows about sixty pictures a second.</summary>
     public bool HasSteadyScreen { get; private set; }

@@ -55,10 +55,12 @@ sealed unsafe class GlSurface : Surface
             Logger.Warning($"[Window] no OpenGL: {SDL_GetError()}");
             return null;
         }
-        bool isWanted = orWithout || HasCard();
-        var context = isWanted && GRGlInterface.Create() is { } driver ? GRContext.CreateGl(driver) : null;
-        if (context is null)
+        string card = CardName();
+        var context = orWithout || IsCard(card) ? Connect() : null;
+        if (context is null || context.MaxRenderTargetSize < DesktopSize())
         {
+            Logger.Log($"[Window] '{card}' is no graphics card for this window");
+            context?.Dispose();
             SDL_GL_DestroyContext(gl);
             return null;
         }
@@ -75,6 +77,8 @@ sealed unsafe class GlSurface : Surface
         target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         picture = SKSurface.Create(context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        if (surface is null || picture is null)
+            throw new InvalidOperationException($"The graphics card can't fill a window of {width} × {height}. Please start the game with --plain, which does without it.");
         return true;
     }
 
@@ -109,11 +113,35 @@ sealed unsafe class GlSurface : Surface
         target?.Dispose();
     }
 
+    static GRContext Connect()
+    {
+        // By itself the library finds no OpenGL on Wayland, and elsewhere it is safer.
+        using var driver = GRGlInterface.Create() ?? GRGlInterface.CreateOpenGl(static name => SDL_GL_GetProcAddress(name));
+        return driver is null ? null : GRContext.CreateGl(driver);
+    }
+
     /// <summary>A processor that plays the graphics card takes five times as long as one that draws by itself.</summary>
-    static bool HasCard()
+    static bool IsCard(string name) => !withoutCard.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
+
+    static string CardName()
     {
         var ask = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"u8);
-        var name = ask is null ? "" : Marshal.PtrToStringUTF8((nint)ask(Renderer)) ?? "";
-        return !withoutCard.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
+        return ask is null ? "" : Marshal.PtrToStringUTF8((nint)ask(Renderer)) ?? "";
+    }
+
+    /// <summary>Pixels that a window over all screens needs in its longer direction.</summary>
+    static int DesktopSize()
+    {
+        using var screens = SDL_GetDisplays();
+        var (all, density) = (new SDL_Rect(), 1f);
+        for (int i = 0; i < (screens?.Count ?? 0); i++)
+        {
+            SDL_Rect screen;
+            SDL_GetDisplayBounds(screens[i], &screen);
+            SDL_GetRectUnion(&all, &screen, &all);
+            if (SDL_GetCurrentDisplayMode(screens[i]) is not null and var mode)
+                density = Math.Max(density, mode->pixel_density);
+        }
+        return (int)(Math.Max(all.w, all.h) * density);
     }
 }

@@ -11,12 +11,14 @@ sealed class WholeGame : IDisposable
     readonly Phone.Handset phone = Phone.Handset.Start();
     readonly LoadingMainViewLogic loading;
 
-    public GameWindow Window { get; } = new();
+    public GameWindow Window { get; }
 
     /// <summary>Loads up to the Play button.</summary>
     /// <param name="isNew">Otherwise the player has seen the intro and both towns.</param>
-    public WholeGame(bool isNew = false)
+    /// <param name="withCard">As for the window.</param>
+    public WholeGame(bool isNew = false, bool? withCard = null)
     {
+        Window = new(withCard);
         Store.Open();
         Window.Open();
         SDL_GL_SetSwapInterval(0);

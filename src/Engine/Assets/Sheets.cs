@@ -74,6 +74,7 @@ public static class Sheets
             for (int i = unpacked.Count - 1; i >= 0; i--)
                 if (unpacked[i].KeptUntil < ticks && unpacked[i].TryFree())
                     unpacked.RemoveAt(i);
+        Stage.FreeOnCard();
     }
 
     static void Keep(Texture sheet, int seconds) => sheet.KeptUntil = ticks + seconds * Clock.TicksPerSecond;

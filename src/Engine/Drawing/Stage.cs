@@ -41,6 +41,9 @@ public static class Stage
         }
     }
 
+    /// <summary>Makes the card let go of pictures that are gone. By itself it keeps them until its memory is full.</summary>
+    internal static void FreeOnCard() => card?.PurgeUnlockedResources(true);
+
     /// <summary>Draws the present frame on a canvas: from its origin on, as large as the screen.</summary>
     public static void Draw(SKCanvas target) => Draw(target, null);
 

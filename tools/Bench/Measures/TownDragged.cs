@@ -6,14 +6,12 @@ namespace Bench;
 /// <summary>The finished town, with all of its staff and guests, under a finger that never rests; and what ten journeys leave in memory.</summary>
 sealed class TownDragged : IMeasure
 {
-    const int Times = 900, Journeys = 10;
+    const int Times = 900;
     const double Most95 = 16, Megabyte = Report.Megabyte;
     const double MostGrowth = 10;
     const int MostBytes = 1024;
 
     public string Name => "The town at its busiest";
-
-    static ObjectManager Player => ObjectManager.GetInstance();
 
     public void Run(Report report)
     {
@@ -28,11 +26,11 @@ sealed class TownDragged : IMeasure
         TownCamera.Current.SetCameraScale();
         Drag(window, report, "from furthest away");
 
-        Travel(window, 2);
+        Journeys.Make(window, 2);
         var (objects, sheets) = (GC.GetTotalMemory(true) / Megabyte, Sheets.Bytes / Megabyte);
-        Travel(window, Journeys);
-        report.Add($"the game's objects after {Journeys} journeys", GC.GetTotalMemory(true) / Megabyte, "MB", objects + MostGrowth);
-        report.Add($"pictures after {Journeys} journeys", Sheets.Bytes / Megabyte, "MB", sheets + MostGrowth);
+        Journeys.Make(window, Journeys.Many);
+        report.Add($"the game's objects after {Journeys.Many} journeys", GC.GetTotalMemory(true) / Megabyte, "MB", objects + MostGrowth);
+        report.Add($"pictures after {Journeys.Many} journeys", Sheets.Bytes / Megabyte, "MB", sheets + MostGrowth);
         report.AddMemory();
     }
 
@@ -63,23 +61,5 @@ sealed class TownDragged : IMeasure
         report.AddFrames($"a frame of {Screen.Width} × {Screen.Height}, {how}", times, worked, Most95);
         report.Add("  allocated in most frames", Report.Median(bytes), "bytes", MostBytes);
         report.Add("  the finger moved the town by", furthest, "units");
-    }
-
-    static void Travel(GameWindow window, int journeys)
-    {
-        for (int i = 0; i < journeys; i++)
-        {
-            Player.townModel.OpenTownMapByTownID(3 - TownMapCtrl.Instance.GetCurTownMapID(), null, SwitchMapSource.OnClick);
-            while (GameObject.FindComponent<UICloudFlipEffectViewLogic>() is not null)
-                Frame.Tick();
-            if (i == 0)
-                BusyTown.Fill();
-            // Long enough for the other town's pictures to go.
-            for (int second = 0; second < Sheets.IdleSeconds + 2; second++)
-            {
-                Frame.Run(1);
-                Frames.Show(window);
-            }
-        }
     }
 }
