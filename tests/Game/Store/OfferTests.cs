@@ -48,7 +48,7 @@ public sealed class OfferTests : OfferWorld
             "props" => Models.commonPropGiftModel.SecondsLeft is null,
             "strategy" => Models.commonStrategyGiftDiamondModel.SecondsLeft is null,
             "stars" => Models.starGiftModel.GetTodayGiftNum(StarGiftType.StarGift_IAP) == 1,
-            "furniture" => !Models.furnitureModel.JudgeFurnitureSysIsOpen() && !Models.cosplayDataModel.isCosplayLock(1009, 3),
+            "furniture" => !Models.furnitureModel.JudgeFurnitureSysIsOpen() && !Models.cosplayDataModel.isCosplayLock(1207, 108),
             _ => Models.userADDataModel.IsADRemoved(),
         });
     }

@@ -51,20 +51,17 @@ public sealed class ChristmasTests : SeasonWorld
     }
 
     [Fact]
-    public void What_a_pack_has_brought_is_skipped_and_the_last_decoration_comes_in_the_box()
+    public void A_pack_brings_looks_of_its_own_and_the_last_decoration_comes_in_the_box()
     {
         ComeBack(2025, 12, 15);
         Find<ChristmasGiftIconViewLogic>().OnClickUI();
         Shown<ChristmasGiftMainViewLogic>().Buy(Model.GetChristmasGiftProduct(0));
         PhoneSheets.Confirm();
         Shown<CommonReceiveRewardsViewLogic>().onClickClamBack();
-        Rows[0].OnClickPreview();
-        EndPreview();
-        Assert.Equal([4, 5, 0, 1, 2, 3, 6], Rows.Select(row => row.data.itemIdx));
+        WaitFor(() => (LookOf(1209), LookOf(1210)) == ("slot_event_ride_102", "slot_event_pond_102"));
         Assert.Equal([85, 87], Model.GetChristmasGiftProList().Select(pack => pack.id));
-        Find<ChristmasPreheatRewardViewLogic>().PreviewCallBack();
 
-        foreach (int next in (int[])[0, 1, 2, 3, 6])
+        foreach (int next in (int[])[0, 1, 2, 3, 4, 5, 6])
         {
             Model.DebugAddPassStageCount(Model.mLevellimit);
             Assert.Equal(next, Model.modelDataVO.mGrantedIdx);

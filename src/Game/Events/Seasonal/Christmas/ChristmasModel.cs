@@ -57,6 +57,9 @@ public class ChristmasModel : ChristmasBaseModel
         return [next >= 0 ? next : Math.Max(0, mRewardItemList.Count - 1), mRewardItemList.Count, next];
     }
 
+    /// <summary>Won levels bring it too.</summary>
+    public bool IsDecoration(ItemRewardVO look) => IndexOf(look) >= 0;
+
     public int GetChristmasPassStageNum() => modelDataVO.mPassStageIdx;
     public int GetPassStageLimitNum() => mLevellimit;
     public bool CheckChristmasPassStageState() => modelDataVO.mPassStageReward > 0;
@@ -134,7 +137,7 @@ public class ChristmasModel : ChristmasBaseModel
     {
         if (pack.Kind != ProductType.CHRISTMAS || !CheckOpen())
             return;
-        if (!CheckChristmasPassStageState() && pack.Costumes.FirstOrDefault() is { } look)
+        if (!CheckChristmasPassStageState() && pack.Costumes.FirstOrDefault(IsDecoration) is { } look)
             modelDataVO.mGrantedIdx = IndexOf(look);
         SetStageMarkValue();
     }

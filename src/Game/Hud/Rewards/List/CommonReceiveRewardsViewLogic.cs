@@ -83,9 +83,11 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         tour?.Start(this);
     }
 
-    /// <summary>The packs of the seasons show their costumes on screens of their own.</summary>
+    /// <summary>Costumes that a season also gives are shown on its own screens.</summary>
     void UpdateIsGOUnLockSlotValue(ShopVO product)
     {
+        if (product?.Kind == ProductType.CHRISTMAS && !product.Costumes.Any(ObjectManager.instance.christmasModel.IsDecoration))
+            return;
         if (product?.Kind is ProductType.HALLOWEEN_GIFT or ProductType.CHRISTMAS)
             Data.isGOUnLockSlot = Data.isCreateSlotCmd = false;
         if (product?.Kind == ProductType.CHRISTMAS)

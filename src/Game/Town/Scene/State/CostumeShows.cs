@@ -54,11 +54,12 @@ public static class CostumeShows
             {
                 int middle = slots.OpenMapAreaAndGetMoveSlotId(cosplayIds.Keys.First(), cosplayIds.Count);
                 var before = TownCamera.Current?.Transform.Position ?? default;
+                float zoom = TownCamera.Current?.GetCameraScale() ?? SlotFocus.KeepZoom;
                 ShowGuests(false);
                 ShowBackButton(titleKey, () =>
                 {
                     PutOwnLooksBack(slots);
-                    slots.FocusToPosition(before, ReturnSeconds, null, null, SlotFocus.KeepZoom, Ease.OutCirc);
+                    slots.FocusToPosition(before, ReturnSeconds, null, null, zoom, Ease.OutCirc);
                     ShowGuests(true);
                     finish?.Invoke();
                 });
@@ -68,7 +69,7 @@ public static class CostumeShows
                     slots.tempDic = slots.GetCurSlotDic(cosplayIds);
                     foreach (var (slotId, costume) in cosplayIds)
                         slots.CreateSlotPreviewCmdAndPlay(slotId, costume, null, false);
-                    slots.FocusToSlotById(middle, isGlinting ? () => slots.PlayAllGlinting([.. cosplayIds.Keys]) : null, false, false);
+                    slots.FocusToSlots(middle, cosplayIds.Keys, isGlinting ? () => slots.PlayAllGlinting([.. cosplayIds.Keys]) : null);
                 });
             });
         }
@@ -142,7 +143,7 @@ public static class CostumeShows
                     if (QZStoryManager.Instance.isStorying || slots.GetSlotMonoDataBySlotID(middle) is null)
                         Reveal(slots, won, duration, end);
                     else
-                        slots.FocusToSlotById(middle, () => Reveal(slots, won, duration, end), false, false);
+                        slots.FocusToSlots(middle, won.Keys, () => Reveal(slots, won, duration, end));
                 });
             });
         }

@@ -8,6 +8,11 @@ public static class SlotFocus
 
     const float QuickSeconds = 0.15f;
     const float UnitsPerSecond = 10;
+    const float MiddleSeconds = 0.6f;
+    /// <summary>More than the town allows, which is as far out as it goes.</summary>
+    const float FurthestZoom = 2;
+    /// <summary>Slots that lie no further apart then fit into the picture.</summary>
+    const float InSight = 5.2f;
 
     extension(TownSlotManager slots)
     {
@@ -20,6 +25,18 @@ public static class SlotFocus
             var from = TownCamera.Current?.Transform.Position ?? point;
             float seconds = quick ? QuickSeconds : Vector2.Distance(from.AsVector2(), point.AsVector2()) / UnitsPerSecond;
             slots.FocusToPosition(point, seconds, null, finsh, KeepZoom, Ease.OutCirc);
+        }
+
+        /// <summary>Goes so far out that slots near each other are all in sight, or else to the first one named.</summary>
+        public void FocusToSlots(int slotId, IEnumerable<int> together, Action finsh)
+        {
+            var points = together.Select(slots.GetSlotFocusPos).ToList();
+            var low = points.Aggregate(Vector3.Min);
+            var high = points.Aggregate(Vector3.Max);
+            if (points.Count == 1 || high.X - low.X > InSight || high.Y - low.Y > InSight)
+                slots.FocusToSlotById(slotId, finsh, false, false);
+            else
+                slots.FocusToPosition((low + high) / 2, MiddleSeconds, null, finsh, FurthestZoom, Ease.OutCirc);
         }
 
         public void FocusToTarget(Transform target, float time, Action finsh, float _cameraSize, Ease ease)
