@@ -230,5 +230,15 @@ public class WidgetPointerTests : WidgetWorld
         button.Transform.SetAsLastSibling();
         Tap(0, 0);
         Assert.Equal(2, clicks);
+
+        // What has faded out doesn't answer, though it still covers what lies below.
+        button.Interactable = true;
+        var group = Sheet.GameObject.AddComponent<CanvasGroup>();
+        group.Alpha = 0;
+        Tap(0, 0);
+        Assert.Equal(2, clicks);
+        group.Alpha = 1;
+        Tap(0, 0);
+        Assert.Equal(3, clicks);
     }
 }

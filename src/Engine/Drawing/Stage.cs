@@ -14,7 +14,8 @@ public static class Stage
     /// <summary>For smaller copies of atlas pages, and for letters: too little and they are made anew in every frame.</summary>
     const long PictureMemory = 256 << 20;
     const long LetterMemory = 16 << 20;
-    const float Invisible = 0.002f;
+    /// <summary>What has less opacity isn't drawn.</summary>
+    internal const float Invisible = 0.002f;
 
     static readonly List<Item> items = new(256);
     static readonly Painter painter = new();

@@ -62,6 +62,7 @@ public abstract class Selectable : Component, INeedsRect, IPointerDown, IPointer
         : isInside ? SelectionState.Highlighted
         : SelectionState.Normal;
 
+    /// <summary>Whether it answers: nothing does that has faded out.</summary>
     public bool IsInteractable()
     {
         if (!interactable)
@@ -70,7 +71,7 @@ public abstract class Selectable : Component, INeedsRect, IPointerDown, IPointer
         {
             if (t.GameObject.Group is not { Enabled: true } group)
                 continue;
-            if (!group.Interactable)
+            if (!group.Interactable || group.Alpha < Stage.Invisible)
                 return false;
             if (group.IgnoreParentGroups)
                 break;

@@ -36,12 +36,12 @@ static class Hand
         Frame.Tick();
     }
 
-    /// <summary>Taps the first button in reach whose name or label fits, trying the patterns in their order.</summary>
+    /// <summary>Taps the first button in sight and reach whose name or label fits, trying the patterns in their order.</summary>
     public static bool Press(params string[] patterns)
     {
         var buttons = TouchMap.Reachable().FindAll(found => found.Button.Interactable);
         foreach (string pattern in patterns)
-            if (buttons.Find(found => Fits(found.Button, pattern)) is { Button: not null } fit)
+            if (buttons.Find(found => Fits(found.Button, pattern) && Sight.Shows(found.Button.GameObject)) is { Button: not null } fit)
             {
                 Tap(fit.Place);
                 return true;

@@ -10,6 +10,7 @@ public abstract class RobotWorld : World
     const int Patience = 900;
 
     private protected readonly Regular Robot = new();
+    readonly Eyes eyes = new();
 
     /// <summary>Every screen that has been open.</summary>
     protected readonly SortedSet<string> Seen = [];
@@ -39,7 +40,7 @@ public abstract class RobotWorld : World
         }
     }
 
-    /// <summary>Fails with a picture when the game logs an error, a count falls below zero, or nothing moves any more.</summary>
+    /// <summary>Fails with a picture when the game logs an error, shows less than it should, a count falls below zero, or nothing moves any more.</summary>
     protected void PlayUntil(Func<bool> isDone, string doing = "")
     {
         for (var (idle, last) = (0, Standing()); !isDone(); idle++)
@@ -60,6 +61,8 @@ public abstract class RobotWorld : World
         Seen.UnionWith(Hand.Screens);
         if (Faults.Count > 0)
             Fail($"{doing}\n{Faults[0]}");
+        if (eyes.FindFault() is { } unseen)
+            Fail($"{unseen} {doing}");
         foreach (var item in StaticDataManager.instance.ItemMap.list)
             if (Models.itemDataModel.GetItemNum(item.id) < 0)
                 Fail($"Item {item.id} is below zero. {doing}");

@@ -12,6 +12,9 @@ public sealed class HiddenWord(Plane plane) : BoardPart(plane)
             cell.GameObject.SetActive(false);
     }
 
+    /// <summary>Whether a cell still waits for its word to appear.</summary>
+    public bool Hides(GeneralLetter cell) => !triggerHideWord && getElementGridList().Contains(cell);
+
     List<GeneralLetter> getElementGridList()
     {
         var cells = new List<GeneralLetter>();

@@ -29,6 +29,7 @@ public sealed class DrawingWordsState : State
         EventManager.Instance.DispatchEvent(Level.CheckHidePlane, false);
         EventManager.Instance.DispatchEvent(Level.UnLockUI, null);
         BonusWordChest.OpenIfFull();
+        RobotPassLevelController.Instance.Look(GuideManager.Instance.mGameViewLogic.nowPlane);
     }
 
     public override void OnLeave() { }

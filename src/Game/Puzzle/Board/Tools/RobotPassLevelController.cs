@@ -22,10 +22,20 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
         => Frame.Resetting += static () =>
             (LevelType, IsAutoPassLevel, UsesStrokes, StartLevelID, EndLevelID, Checked) = (GameCSVType.MainLine, false, false, 2, 0, null);
 
+    /// <summary>What could not be seen of the level's boards.</summary>
+    readonly List<string> unseen = [];
+
     RobotPassLevelController() { }
 
     static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
+
+    /// <summary>The robot must not play a board that a player couldn't see.</summary>
+    public void Look(Plane board)
+    {
+        if (IsAutoPassLevel)
+            unseen.AddRange(Sight.FaultsOf(board).Except(unseen));
+    }
 
     /// <param name="stageConfig">The boards of the level.</param>
     public void TryToWritePassLevelResult(List<GameCsvData> stageConfig, GameDataVO gameData)
@@ -36,7 +46,8 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
         IsAutoPassLevel = level >= StartLevelID && level < EndLevelID;
         if (level < StartLevelID || level > EndLevelID)
             return;
-        var faults = Faults(stageConfig, gameData);
+        List<string> faults = [.. unseen, .. Faults(stageConfig, gameData)];
+        unseen.Clear();
         bool isFaulty = faults.Count > 0 || stageConfig.Count == 0;
         if (isFaulty)
             WriteFile(level, faults);
