@@ -65,6 +65,22 @@ public sealed class VideoTests : GameWorld
         Assert.Equal(before + 25, Coins);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Home_and_the_back_key_lead_past_the_results_video(bool isKey)
+    {
+        Store.Set("settlementVideoCacheLevel", "1");
+        var results = Win();
+        Assert.True(results.Video.isCanPlayVideo);
+        if (isKey)
+            results.OnBackPressed();
+        else
+            results.OnClickHome();
+        Frame.Run(0.5);
+        Assert.Equal((true, null), (results.FlyOut.isLeaving, Handset.Current.Sheet));
+    }
+
     [Fact]
     public void Postcards_begin_after_level_30_and_keep_ten_minutes_apart()
     {

@@ -28,6 +28,27 @@ public sealed class LevelMoneyTests : PlayerWorld
         Assert.Empty(Tables.ItemMap.list.Select(item => item.id).Where(id => ItemVO.GetItemType(id) == EItemType.CookFood).Except(hidden));
     }
 
+    /// <summary>The package without a town fills boxes with stars and themes with chips, up to the last level.</summary>
+    [Fact]
+    public void Stars_and_chips_are_worth_something_in_every_level()
+    {
+        GameConst.GAME_TYPE = GameConstType.SUB;
+        int stars = 0, chips = 0;
+        foreach (int file in Files())
+        {
+            var rules = CsvDataCached.LoadCsvData<GamePlayCsvData>($"gameplay_sub_{file}_en");
+            foreach (var level in CsvDataCached.LoadCsvData<GameCsvData>($"stage_{file}_en").Values.Where(static row => row.stage > 0).GroupBy(row => row.level_id))
+            {
+                stars += level.First().getGameplayIdList().Sum(id => rules[id].ComboStarTab.Values.Count(static star => star.id == (int)EItemID.ComboStar));
+                chips += level.SelectMany(static board => board.getGameplayIdList()).Distinct().SelectMany(id => rules[id].GetCollectItems())
+                    .Where(static item => item.Type == (int)EItemID.ThemeChip).Sum(static item => item.Count);
+            }
+        }
+        Assert.InRange(stars, 1, Tables.StarBoxMap.list.Sum(static box => box.Count));
+        int asked = Tables.UIStyleMap.list.Sum(static theme => theme.chipCount);
+        Assert.InRange(chips, asked, asked + 10);
+    }
+
     static IEnumerable<int> Files() => Enumerable.Range(1, CsvDataCached.FileNumber(GameDataModel.GetMaxStage()));
     static Dictionary<int, GamePlayCsvData> Rules(int file) => CsvDataCached.LoadCsvData<GamePlayCsvData>($"gameplay_{file}_en");
 

@@ -26,7 +26,6 @@ public sealed class LoadingSubViewLogic : LoadingViewLogic
             progress.DoPlayStageLogic();
         else
             ViewManager.Instance.ShowView<UILevelMainLogic>(null, ViewManager.ViewLayer.NORMAL, false);
-        ViewManager.Instance.ShowView<TopUIViewLogic>(null, ViewManager.ViewLayer.POP, false);
         Schedule(_ => LogoSpine.SetAnimation(0, "over", false).Completed += Open, LogoSeconds, 1, 0);
     }
 

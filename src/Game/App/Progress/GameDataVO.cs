@@ -5,6 +5,8 @@ namespace QTK;
 /// <summary>How far the player is on a line of levels, and how the present level stands. Saved whole: names and order are part of the save.</summary>
 public class GameDataVO : BaseVO
 {
+    const int FirstLaterStarBox = 1056;
+
     public int stage = 1;
     /// <summary>The board being played, in a level with several.</summary>
     public int gameIndex;
@@ -89,10 +91,14 @@ public class GameDataVO : BaseVO
         comboRewardWord = letterGridRecord = "";
     }
 
+    /// <summary>Whoever had opened all boxes when there were fewer goes on with the first of the later ones.</summary>
     public void InitStarBoxID()
     {
+        var boxes = StaticDataManager.instance.StarBoxMap;
         if (StarBoxId == 0)
-            StarBoxId = StaticDataManager.instance.StarBoxMap.list is [var first, ..] ? first.id : 0;
+            StarBoxId = boxes.list is [var first, ..] ? first.id : 0;
+        else if (StarBoxId == int.MaxValue && boxes.GetItem(FirstLaterStarBox) is not null)
+            StarBoxId = FirstLaterStarBox;
     }
 
     public void InitUIStyleID()

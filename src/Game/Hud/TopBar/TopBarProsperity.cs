@@ -10,7 +10,7 @@ public sealed class TopBarProsperity : Component
     /// <summary>Holds the level's digits.</summary>
     public Transform BoomingLvNode;
     public GameObject BoomingMask, BoomingLockIcon, BoomingIconMaxBg, BoomingMaxLvImg, BoomingUpgradeEffect;
-    /// <summary>Runs while the next level can be had.</summary>
+    /// <summary>Shown while the next level can be had.</summary>
     public Animation BoomingUpgradeAnim;
 
     /// <summary>Images of digits, used again and again.</summary>
@@ -36,10 +36,10 @@ public sealed class TopBarProsperity : Component
         BoomingBarAdd.Hide();
         if (next is not null)
             ShowLevel(level);
-        BoomingUpgradeAnim.Enabled = next is not null && BoomingBar.FillAmount >= 1;
+        BoomingUpgradeAnim.SetSelfActive(next is not null && BoomingBar.FillAmount >= 1);
         bar.Counters.CheckEnergyIsOpen();
         if (!CheckProsperityIsOpen())
-            BoomingUpgradeAnim.Enabled = false;
+            BoomingUpgradeAnim.SetSelfActive(false);
         else if (next is null)
         {
             BoomingLvNode.SetSelfActive(false);

@@ -43,6 +43,8 @@ public sealed class SuccessViewLogic : BaseViewLogic
     public AniButton WordBtn;
     public Animation ViewAnimation;
     public Graphic ContentBg;
+    /// <summary>The level's scene, behind what was won.</summary>
+    public Image ThemeImg;
     public Transform Content;
     public GameObject SettlementElement;
     public Transform PigContent;
@@ -104,6 +106,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
         isSuccessView = ViewManager.LogAssets = true;
         Data = DataOrNew<SuccessViewData>();
         LevelLb.Value = LocalizedLang.GetUIValueByKey("Level_Complete", [(NextLevel - 1).ToString(CultureInfo.InvariantCulture)]);
+        ThemeImg.Sprite = Load<Sprite>("ui_main_scene_theme_" + CrossTools.GetColor());
         Infos.SetActive(false);
         CommonButton.SetSelfActive(false);
         noThanksGO.SetActive(false);
@@ -147,11 +150,13 @@ public sealed class SuccessViewLogic : BaseViewLogic
         _ => LangTypeKey.Collect,
     });
 
-    /// <summary>The back key is the big button.</summary>
+    /// <summary>The back key leads home, or where the only button does; never to a video.</summary>
     public override bool OnBackPressed()
     {
-        if (CommonButton.GameObject.ActiveSelf)
-            OnClickCollect();
+        if (HomeBtn.GameObject.ActiveSelf)
+            OnClickHome();
+        else if (CommonButton.GameObject.ActiveSelf)
+            FlyOut.GoCollect();
         return true;
     }
 
@@ -168,7 +173,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
         if (FlyOut.isLeaving)
             return;
         clickHome = true;
-        OnClickCollect();
+        FlyOut.GoCollect();
         NextPresses.ReportHome("TapHome");
     }
 

@@ -14,6 +14,8 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
     public AniButton AdButton, NextButton, NextBigButton, fullNextButton;
     public Animation contentNode, openBoxNode, unlockThemeNode, bravoNode;
     public Transform BoxAnimCopy;
+    /// <summary>The box leaves in sparks.</summary>
+    public GameObject BoxLeaveEffect;
     public List<Transform> CoinWay;
 
     IStarBoxVO m_StarBoxVo;
@@ -196,6 +198,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
     void PlayBoxExitAnim()
     {
         openBoxNode.Play("over");
+        BoxLeaveEffect.SetActive(true);
         Items.OpenRewardView(new ItemVO { id = (int)EItemID.Coin, num = m_BoxRewardNum }, m_UIStyleIsFull ? null : CloseSettlementView);
         if (m_UIStyleIsFull)
             Later(1.62, PlayUnlockThemeAnim);
