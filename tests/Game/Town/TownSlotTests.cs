@@ -185,10 +185,12 @@ public sealed class TownSlotTests : TownWorld
         Assert.Equal(3, Find<SpeciaHandle_R2_Matou>().Animation[0].Speed);
         Slots.PlaySlotAnimByType(-1, Slot_BuildAnim, null);
         Assert.Null(Find<SpeciaHandle_R2_Matou>());
+        ComeHome();
+        Assert.Null(Find<SpeciaHandle_R2_Matou>());
     }
 
     [Fact]
-    public void Cues_shake_the_coasts_wall_vase_and_lamp_and_their_looks_stay_whole()
+    public void The_coasts_old_lamp_lies_where_a_cue_has_thrown_it_and_the_coat_makes_room_for_the_vase()
     {
         int[] pieces = [2013, 2014, 2016];
         GoTo(2);
@@ -200,17 +202,15 @@ public sealed class TownSlotTests : TownWorld
         }
         Assert.NotEmpty(Store.Get("deskLampKey_2016"));
         ComeHome();
-        Assert.All(pieces, AssertWhole);
+        Assert.Equal((true, false), (IsSeen(2016, "fallen"), IsSeen(2016, "standing")));
+        Dress(2013, 1);
+        Assert.True(IsSeen(2013, "until_vase"));
         Dress(2014, 1);
-        foreach (int costume in (int[])[1, 2, 3])
-        {
-            Dress(2013, costume);
-            AssertWhole(2013);
-        }
+        Assert.False(IsSeen(2013, "until_vase"));
+        Dress(2013, 2);
+        Assert.False(IsSeen(2013, "until_vase"));
 
-        static void AssertWhole(int slot)
-            => Assert.All(Slots.GetSlotTransformBySlotID(slot).GetChild(0).GameObject.GetComponentsInChildren<SpriteRenderer>(true),
-                static part => Assert.True(part.GameObject.ActiveSelf));
+        static bool IsSeen(int slot, string part) => Slots.GetSlotTransformBySlotID(slot).GetChild(0).Find(part).GameObject.ActiveSelf;
     }
 
     [Fact]

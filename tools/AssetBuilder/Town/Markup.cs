@@ -12,6 +12,11 @@ static class Markup
     internal static XElement Element(string name, params (string Name, object Value)[] attributes)
         => new(name, attributes.Where(attribute => attribute.Value is not null).Select(attribute => new XAttribute(attribute.Name, attribute.Value)));
 
+    /// <param name="cue">"Its name:the shared clip"; a story plays it.</param>
+    internal static XElement WaitingClip(string cue) => cue?.Split(':') is [var name, var shared]
+        ? Element("Animation", ("playAutomatically", "false")).With(Element("clip", ("name", name), ("use", shared)))
+        : null;
+
     internal static XElement With(this XElement element, params object[] content)
     {
         element.Add(content);

@@ -28,7 +28,7 @@ sealed class SlotWriter(Piece piece, Output output)
         foreach (var (section, (template, _)) in piece.All("wreck").Zip(Wrecks(piece)))
         {
             var nodes = new SpriteSheet(template).Write(piece.Draw(section), output, false);
-            Element("object").With(nodes).Save(template, output);
+            Element("object").With(WaitingClip(section["cue"]?.Trim('"')), nodes).Save(template, output);
             wreck.AddRange(nodes);
         }
         Look(wreck).Save($"{slot.Theme}0{State}", output);

@@ -54,12 +54,11 @@ sealed class SpriteSheet(string atlas)
                 Enumerable.Range(1, 2).Select(i => Element("sprite", ("name", $"dish{i}"), ("masking", "Inside"), ("scale", DishScale))));
         var strips = Strips(picture).Select(Keep).ToList();
         var node = Element("sprite", ("name", part.Name), ("sprite", strips.FirstOrDefault()), ("at", Offset(part.Pivot, part.Foot)),
-            ("sortingOrder", (int)part.Layer), ("clip", part.Clip));
+            ("sortingOrder", (int)part.Layer), ("clip", part.Clip), ("active", part.IsHidden ? "false" : null));
         node.Add(strips.Skip(1).Select(strip => Element("sprite", ("name", "strip"), ("sprite", strip), ("sortingOrder", (int)part.Layer))));
         if (part.Script is not null)
             node.Add(Element(part.Script));
-        if (part.Cue?.Split(':') is [var name, var shared])
-            node.Add(Element("Animation", ("playAutomatically", "false")).With(Element("clip", ("name", name), ("use", shared))));
+        node.Add(WaitingClip(part.Cue));
         if (isTappable && picture is not null && Outline(picture) is { Count: > 2 } outline)
             node.Add(Polygon(outline));
         if (part.Shadow is not null && Paint(part.Shadow) is { } shadow)

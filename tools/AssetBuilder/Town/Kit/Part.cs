@@ -9,7 +9,10 @@ sealed class Part(string name, Layer layer, SKPoint pivot, float foot)
     SKCanvas canvas;
     SKPicture picture;
 
-    internal string Name => name;
+    /// <summary>What the game finds it by.</summary>
+    internal string Name = name;
+    /// <summary>Not seen until a clip shows it.</summary>
+    internal bool IsHidden;
     internal Layer Layer => layer;
     /// <summary>What it grows and turns about.</summary>
     internal SKPoint Pivot => pivot;

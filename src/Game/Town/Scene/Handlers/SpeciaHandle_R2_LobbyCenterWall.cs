@@ -7,10 +7,11 @@ public sealed class SpeciaHandle_R2_LobbyCenterWall(int slotId) : SpecialHandleB
     const int flowerVase = 2014;
     const int deskLamp = 2016;
     const string deskLampKey = "deskLampKey_2016";
+    /// <summary>Hangs on the wall until the vase stands before it.</summary>
+    const string Stopgap = "until_vase";
 
-    public Animation GetAnim() => Players.FirstOrDefault();
-
-    List<Animation> Players => townSlotManager.GetSlotTransformBySlotID(slotId) is { } anchor ? TownSlotManager.AnimationsOf(anchor) : [];
+    public Animation GetAnim()
+        => townSlotManager.GetSlotTransformBySlotID(slotId) is { } anchor ? TownSlotManager.AnimationsOf(anchor).FirstOrDefault() : null;
 
     /// <summary>The old lamp stays as its clip has left it.</summary>
     public override void ExecuteCreate()
@@ -23,15 +24,12 @@ public sealed class SpeciaHandle_R2_LobbyCenterWall(int slotId) : SpecialHandleB
         lamp.GetChild(2).SetSelfActive(false);
     }
 
-    /// <summary>Once the vase stands there, the piece of the wall that it replaces is left out.</summary>
     public override void ExecuteDelete(TownSlotPair pair)
     {
-        if (slotId != Wall || cosplayDataModel.isSlotLock(flowerVase))
-            return;
-        if (pair.actionCmd == SlotAtionCmd.Slot_CosplayAnim)
-            Players.ElementAtOrDefault(1).SetSelfActive(false);
-        else if (pair.actionCmd == SlotAtionCmd.Slot_CosplayStatic)
-            GetAnim().SetSelfActive(false);
+        if (pair.actionCmd is SlotAtionCmd.Slot_CosplayAnim or SlotAtionCmd.Slot_CosplayStatic && !cosplayDataModel.isSlotLock(flowerVase)
+            && townSlotManager.GetSlotTransformBySlotID(Wall) is { } wall)
+            foreach (var look in wall)
+                look.Find(Stopgap).SetSelfActive(false);
     }
 
     public override bool Cue(SlotAtionCmd cmd)

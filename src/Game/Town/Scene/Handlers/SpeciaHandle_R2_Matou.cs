@@ -4,6 +4,7 @@ using QTK;
 public sealed class SpeciaHandle_R2_Matou : EventTarget
 {
     const string status = "R2_Matou_Status_Key";
+    const string Broken = "play", CarriedOff = "gone";
     const string aniName = "juqing_2_sence_matou_posui_ani";
     const float CatchUpSpeed = 3;
 
@@ -14,12 +15,12 @@ public sealed class SpeciaHandle_R2_Matou : EventTarget
     {
         if (data is SlotAtionCmd.Slot_BuildAnim)
         {
-            Store.Delete(status);
+            Store.Set(status, CarriedOff);
             GameObject.SetActive(false);
         }
         else if (data is SlotAtionCmd.Slot_OverAnim)
         {
-            Store.Set(status, "play");
+            Store.Set(status, Broken);
             Animation?.Play();
         }
     }
@@ -29,7 +30,10 @@ public sealed class SpeciaHandle_R2_Matou : EventTarget
         AddEventListener(UserEventType.R2_SPECIAHANDLE_MATOU, Handle);
         Animation ??= GetComponent<Animation>();
         goodFloor.SetSelfActive(false);
-        if (Store.Get(status).Length > 0 && Animation?.Play(aniName) is { } breaking)
+        string kept = Store.Get(status);
+        if (kept == CarriedOff)
+            GameObject.SetActive(false);
+        else if (kept.Length > 0 && Animation?.Play(aniName) is { } breaking)
             breaking.Speed = CatchUpSpeed;
     }
 }
