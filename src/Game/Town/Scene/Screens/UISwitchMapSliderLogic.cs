@@ -14,7 +14,7 @@ public sealed class UISwitchMapSliderLogic : BaseViewLogic
     public Slider ProgressBarNode;
     public List<Image> persList = [];
     public Text content;
-    /// <summary>What carries the player back to the town, and to the coast.</summary>
+    /// <summary>What the bus has on its roof on the way back to the town, and on the way to the coast.</summary>
     public GameObject sp_plane;
     public GameObject sp_ship;
     /// <summary>A dot that has been reached.</summary>
