@@ -119,7 +119,7 @@ public sealed class RebuildTests : GameWorld
         CookBookManager.Instance.CheckCookBookStatus();
     }
 
-    internal static void FinishTasks(int count)
+    static void FinishTasks(int count)
     {
         var tasks = Models.townTaskModel;
         if (tasks.ReceiveTaskDic.Count == 0)

@@ -103,9 +103,11 @@ public sealed class ResultsTests : GameWorld
         Restart();
         Phone.Handset.Current.Videos.Trouble = Phone.Trouble.Absent;
         var results = Win();
+        MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.TASK, isForcePop = true });
         results.OnClickCollect();
-        WaitFor(() => Find<CommonCompleteViewLogic>() is not null);
-        Frame.Run(1);
+        WaitFor(() => Find<CommonCompleteViewLogic>() is not null || TaskViewLogic.isOpen);
+        Frame.Run(3);
+        Assert.False(TaskViewLogic.isOpen);
         var home = Find<MainUIViewLogic>();
         Assert.Equal(("Done", true), (home.PlayBtnText.Value, home.PlayGameBtn.Interactable));
         Find<CommonCompleteViewLogic>().onClickPlay();

@@ -28,6 +28,7 @@ public sealed class ChallengeOfferTests : StoreWorld
         Assert.Equal((false, 0), (ViewManager.Instance.GetTouchMaskVisible(), ViewManager.Instance.openViewIdx));
         Assert.Single(ViewManager.viewLogicList.OfType<ChallengeMapLogic>());
         Assert.Contains(TopUIInfoType.CHALLENGETICKE, Bar.m_Current_TopSub);
+        MainPopManager.Instance.CanPop = true;
         Map.OnHomeClick();
         Frame.Run(4);
         BeAlone();

@@ -10,7 +10,6 @@ public abstract class RobotWorld : World
     const int Patience = 900;
 
     private protected readonly Regular Robot = new();
-    private protected readonly RobotCamera Camera = new();
     readonly Eyes eyes = new();
 
     /// <summary>Every screen that has been open.</summary>
@@ -48,7 +47,6 @@ public abstract class RobotWorld : World
         {
             Robot.Turn();
             Check(doing);
-            Camera.Look($"{WallClock.Now:d MMMM}");
             if (Standing() != last)
                 (idle, last) = (0, Standing());
             else if (idle > Patience)

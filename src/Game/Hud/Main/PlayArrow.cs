@@ -15,9 +15,7 @@ public sealed class PlayArrow : Component
     /// <param name="isUncovered">The main screen has its buttons.</param>
     public void Update(bool isUncovered)
     {
-        var popups = MainPopManager.Instance;
-        if (!isUncovered || ViewManager.Instance.GetOpenViewIdx() > 0 || popups.currentSceneType != CurrentSceneType.MAIN
-            || !popups.CanPop || GuideManager.Instance.IsPlayGuide() || QZStoryManager.Instance.isStorying)
+        if (!isUncovered || !MainPopManager.Instance.IsHomeFree || GuideManager.Instance.IsPlayGuide())
         {
             UpdateArrowShow(0, 0, false);
             return;

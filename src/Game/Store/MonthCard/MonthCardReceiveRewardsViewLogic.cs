@@ -18,7 +18,7 @@ public sealed class MonthCardReceiveRewardsViewLogic : BaseViewLogic, IBaseViewC
 
     static TownSlotManager Slots => TownSlotManager.Instance;
 
-    /// <summary>What it shows is owed to the player, wherever he goes.</summary>
+    /// <summary>A level only hides it: the player still sees what he got, once he is home.</summary>
     public override bool ClosesWithPlace => false;
 
     public override void OnEnter()

@@ -39,6 +39,7 @@ public sealed class UIGameWheelViewLogic : BaseWheelViewLogic
             (WheelModel.LastShowGameWheelBtnTime, WheelModel.CanCheckWheel) = (TimeManager.Instance.GetTimeStamp(true), true);
             DispatchEvent(Level.BAN_OPERTION, false);
             UserItem();
+            KeepPrize();
         }
         base.CloseView(isFromParent);
     }
@@ -136,6 +137,15 @@ public sealed class UIGameWheelViewLogic : BaseWheelViewLogic
     {
         if (rewardStatus)
             CloseView(false);
+    }
+
+    /// <summary>The level may end while the wheel turns. What it has drawn is the player's.</summary>
+    void KeepPrize()
+    {
+        if (rewardStatus || wheelVO is null || Product is not null || !wheelVO.IsItem() || wheelVO.getRewardData() is not { reward_num: > 0 } prize)
+            return;
+        ChancePrizes.GiveItem(new() { id = prize.reward_id, num = prize.reward_num }, Source);
+        Model.SaveLevelWheelData();
     }
 
     void UserItem()

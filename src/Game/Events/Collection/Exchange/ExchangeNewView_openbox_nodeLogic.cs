@@ -6,7 +6,7 @@ public sealed class ExchangeNewView_openbox_nodeLogic : BaseViewLogic, IBaseView
 {
     public Transform openBoxNode;
 
-    /// <summary>What it shows is owed to the player, wherever he goes.</summary>
+    /// <summary>A level only hides it: the player still sees what he got, once he is home.</summary>
     public override bool ClosesWithPlace => false;
 
     public override void OnEnter()

@@ -41,8 +41,7 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
     /// <summary>Starts the next season if none is running.</summary>
     public void OpenPuzzlePassActivityLogic()
     {
-        if (!StaticDataManager.instance.IsLoadFinish(false) || !ConditionCtrl.GetConditionById(Condition) || !ProductModel.Instance.canUseServerShop
-            || !Server.IsCompared)
+        if (!StaticDataManager.instance.IsLoadFinish(false) || !ConditionCtrl.GetConditionById(Condition) || !ProductModel.Instance.canUseServerShop)
             return;
         InitNewActivityData();
         EventManager.Instance.DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_PuzzlePassBtn);
@@ -50,40 +49,37 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
 
     public void InitNewActivityData()
     {
-        if (GetStatus() == ActivityStatus.PLAYING || NextSeason() is not { } entry || !Begin(entry))
+        if (GetStatus() == ActivityStatus.PLAYING || NextSeason() is not { } entry || FieldsOf(entry) is not [_, var id, var item, var perWin, var days]
+            || RowsOf(id).Count == 0)
             return;
-        Server.SaveServerItem(puzzlePassStartTimeKey, $"{Record.puzzlePassID};{Record.startTime}");
+        userPuzzlePassDataVO = new()
+        {
+            isHadJudgePuzlePassView = Record.isHadJudgePuzlePassView, puzzlePassID = id, puzzlePassCollectItem = new() { id = item, num = perWin },
+            startTime = Now,
+        };
+        parseDataFromServer();
+        Record.endTime = Record.startTime + (long)days * SecondsPerDay;
+        Server.SaveServerItem(puzzlePassStartTimeKey, $"{id};{Record.startTime}");
         Server.SaveServerItem(puzzlePassConfigKey, entry);
         if (!Record.isHadJudgePuzlePassView && GetStatus() == ActivityStatus.PLAYING)
             PuzzlePassPop.Ask();
         SaveUserData();
     }
 
-    /// <summary>The player has taken the server's game: its season takes the place of ours, or the end of its last one.</summary>
-    public void SyncSeasonByServer()
-    {
-        if (StartOnServer() is not { Id: > 0 and var id })
-            return;
-        if (IdOf(Server.GetServerItem(puzzlePassConfigKey)) != id || !Begin(Server.GetServerItem(puzzlePassConfigKey)))
-            userPuzzlePassDataVO = new() { isHadJudgePuzlePassView = Record.isHadJudgePuzlePassView, puzzlePassID = id };
-        SaveUserData();
-    }
-
-    /// <summary>A season that is over is ended by this very question, once it is known that no other computer has done so.</summary>
+    /// <summary>A season that is over is ended by this very question.</summary>
     public virtual ActivityStatus GetStatus()
     {
-        if (!StaticDataManager.instance.IsLoadFinish(false) || Record is { startTime: 0, endTime: 0 })
+        if (!StaticDataManager.instance.IsLoadFinish(false) || Record is { startTime: 0, endTime: 0 } || Now < Record.startTime)
             return ActivityStatus.NONE;
-        if (SecondsLeft() > 0)
+        if (Now < Record.endTime)
             return ActivityStatus.PLAYING;
-        if (Server.IsCompared)
-            ClearOldActivityData();
+        ClearOldActivityData();
         return ActivityStatus.END;
     }
 
     /// <summary>Seconds to the end; 0 while there is none.</summary>
     public long GetCountDownTime(ActivityStatus status = ActivityStatus.DEFAULE_PARAM)
-        => (status == ActivityStatus.DEFAULE_PARAM ? GetStatus() : status) == ActivityStatus.PLAYING ? SecondsLeft() : 0;
+        => (status == ActivityStatus.DEFAULE_PARAM ? GetStatus() : status) == ActivityStatus.PLAYING ? Record.endTime - Now : 0;
 
     public List<IPuzzlePassVO> GetPuzzlePassVOList() => RowsOf(Record.puzzlePassID);
     public int GetUserCurPuzzlePassLevel() => Record.userPuzzlePassLevel;
@@ -299,34 +295,6 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
 
     static (int Id, long Time) StartOnServer()
         => Server.GetServerItem(puzzlePassStartTimeKey)?.Split(';') is [var id, var time] ? (id.ToInt(0), ActivityVO.NumberOf(time)) : default;
-
-    /// <returns>False for a season that the tables don't know.</returns>
-    bool Begin(string entry)
-    {
-        if (FieldsOf(entry) is not [_, var id, var item, var perWin, var days] || RowsOf(id).Count == 0)
-            return false;
-        userPuzzlePassDataVO = new()
-        {
-            isHadJudgePuzlePassView = Record.isHadJudgePuzlePassView, puzzlePassID = id, puzzlePassCollectItem = new() { id = item, num = perWin },
-            startTime = Now,
-        };
-        parseDataFromServer();
-        Record.endTime = Record.startTime + (long)days * SecondsPerDay;
-        return true;
-    }
-
-    /// <summary>On a date before its beginning, as the clock was put back, a season runs for its own length from there.</summary>
-    long SecondsLeft()
-    {
-        long now = Now;
-        bool isEarly = now < Record.startTime;
-        if (isEarly ? Record.earlyStart == 0 || now < Record.earlyStart : Record.earlyStart != 0)
-        {
-            Record.earlyStart = isEarly ? now : 0;
-            SaveUserData();
-        }
-        return (isEarly ? Record.earlyStart + Record.endTime - Record.startTime : Record.endTime) - now;
-    }
 
     void parseDataFromServer()
     {

@@ -40,7 +40,7 @@ public sealed class TaskView_openbox_nodeLogic : BaseViewLogic, IBaseViewCounter
 
     static ItemDataModel Items => ObjectManager.GetInstance().itemDataModel;
 
-    /// <summary>What it shows is owed to the player, wherever he goes.</summary>
+    /// <summary>A level only hides it: the player still sees what he got, once he is home.</summary>
     public override bool ClosesWithPlace => false;
 
     public override void OnEnter()

@@ -78,14 +78,20 @@ public sealed class CookBookManager : Singleton<CookBookManager>
         if (MakeCookbookOngoing || NextToMake() is not { CookBookId: >= 1 } recipe)
             return false;
         MakeCookbookOngoing = true;
-        MainPopManager.Instance.Turns.Ask(HomeTurn.Recipe, () =>
+        // The auto-runner never leaves home free.
+        if (QZStoryAutoRun.Instance.GetIsRun())
+            Begin();
+        else
+            MainPopManager.Instance.Turns.Ask(HomeTurn.Recipe, Begin);
+        return true;
+
+        void Begin()
         {
             if (recipe.Row.StoryID < 1)
                 Cook(recipe);
             else
                 TellBeforeCooking(recipe, 0.01);
-        });
-        return true;
+        }
     }
 
     public void MakeCookBookById(int id)

@@ -46,8 +46,11 @@ public static class SlotStoryHooks
                 finish?.Invoke();
                 return;
             }
+            // Nothing comes between the story and its postcard.
+            ViewManager.Instance.HoldTouchMask(area);
             TimeManager.Instance.Schedule(slots, _ =>
             {
+                ViewManager.Instance.ReleaseTouchMask(area);
                 var data = new AreaCompleteData { curIAreaComplete = area, action = finish };
                 if (ViewManager.Instance.ShowView<AreaCompleteLogic>(data, ViewManager.ViewLayer.NORMAL, false) is null)
                     finish?.Invoke();

@@ -128,7 +128,13 @@ public class TownModel : BaseModel
         if (source != SwitchMapSource.None)
             UISwitchMapSliderLogic.switchMapSource = source;
         AnimalMrg.Instance.ResetData();
-        UICloudFlipEffectViewLogic.Show(map.townViewLogic?.resLoader, part => map.StartLoadingMap(townID, part), () =>
+        UICloudFlipEffectViewLogic.Show(map.townViewLogic?.resLoader, part =>
+        {
+            // A screen that travels on its own business goes on with it there.
+            if (source == SwitchMapSource.OnClick)
+                PlaceChange.To(CurrentSceneType.MAIN);
+            map.StartLoadingMap(townID, part);
+        }, () =>
         {
             // A task's story must not begin under the picture story of the first visit.
             bool waits = source == SwitchMapSource.Task;
