@@ -74,6 +74,8 @@ sealed unsafe class GameWindow : IDisposable
         Draw();
     }
 
+    public void Hide() => SDL_HideWindow(window);
+
     /// <summary>Shows the present frame. While nothing changes there, this costs next to nothing.</summary>
     public void Draw()
     {

@@ -12,7 +12,9 @@ sealed class Loop(GameWindow window)
     {
         while (!window.IsClosed && !Device.Current.IsQuitting)
             Step();
+        window.Hide();
         Frame.Pause(true);
+        LastUpload.Send();
     }
 
     /// <summary>Shows the next picture, or sleeps because none is due.</summary>

@@ -84,6 +84,8 @@ public sealed class ServerManager : Singleton<ServerManager>
     public UpdateDataMsg UpdataMsg => updateDataMsg;
     public bool IsLoginSuccess => isLoginSuccess;
     public bool IsProcessingFinish => isProcessingFinish;
+    /// <summary>What another computer has done is known here, or no server can tell.</summary>
+    public bool IsCompared => isProcessingFinish || hasTriedLogin && !IsSyncServerData && !Net.IsUnderWay(loginMsg);
     public bool IsEnterGame { get => isEnterGame; set => isEnterGame = value; }
     /// <summary>Seconds since 1970 by the server's clock; 0 until it has answered.</summary>
     public long ServerTime => mServerTime + serverModel.TimeDifference;
@@ -178,11 +180,11 @@ public sealed class ServerManager : Singleton<ServerManager>
         Player.prosperityLevelModel.UpdateEnergyAddTime();
     }
 
-    /// <summary>Queues a change. The value is copied.</summary>
+    /// <summary>Queues a change, unless it changes nothing. The value is copied.</summary>
     /// <param name="immediately">Has no effect: ask for an upload with <see cref="SendServerVoToServer"/>.</param>
     public void UpdateDataToServer(string dataKey, object data, bool immediately = false)
     {
-        if (!IsQueuing)
+        if (!IsQueuing || !Record.IsChangedBy(dataKey, ServerRecords.TokenOf(data)))
             return;
         Queue.Add(dataKey, data);
         if (updateDataMsg.cacheNum >= maxCacheNum)
@@ -193,6 +195,8 @@ public sealed class ServerManager : Singleton<ServerManager>
     public void SaveServerItem(string key, string value)
     {
         if (!IsQueuing)
+            return;
+        if (GetServerItem(key) is { } known && known == value)
             return;
         var prefs = Record.Find(ServerKey.ServerPrefs)?.DeepClone() as JObject ?? [];
         prefs[key] = value;

@@ -40,7 +40,10 @@ public static class ComponentUtil
         Action finish = null)
         => Run(kvp, finish, step =>
         {
-            var move = isLocalMove ? button.LocalMoveTo(step.Key, step.Value) : button.MoveTo(step.Key, step.Value);
+            // Seen from its anchor, a way stays right when the window gets another size meanwhile.
+            var move = isLocalMove && isRelative && button is RectTransform rect ? rect.AnchoredMoveTo(new(step.Key.X, step.Key.Y), step.Value)
+                : isLocalMove ? button.LocalMoveTo(step.Key, step.Value)
+                : button.MoveTo(step.Key, step.Value);
             return move.SetEase(ease).SetRelative(isRelative);
         });
 

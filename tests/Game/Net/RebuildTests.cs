@@ -119,7 +119,7 @@ public sealed class RebuildTests : GameWorld
         CookBookManager.Instance.CheckCookBookStatus();
     }
 
-    static void FinishTasks(int count)
+    internal static void FinishTasks(int count)
     {
         var tasks = Models.townTaskModel;
         if (tasks.ReceiveTaskDic.Count == 0)

@@ -16,6 +16,8 @@ sealed class Regular
     bool wantsHint, wantsSlip;
 
     public int Hints { get; private set; }
+    /// <summary>He also goes home after every so many levels.</summary>
+    public int HomeEvery { get; set; } = int.MaxValue;
     /// <summary>Otherwise he only looks for the way home.</summary>
     public bool PlaysOn { get; set; } = true;
 
@@ -62,7 +64,7 @@ sealed class Regular
             Hand.Tap(Nodes.Middle(cell.GameObject));
         else if (IsInLevel)
             Guess();
-        else if (GameObject.FindComponent<SuccessViewLogic>() is not null && Hand.Press(Gifts, CanPay || !PlaysOn ? "HomeBtn" : "CommonButton", "CommonButton"))
+        else if (GameObject.FindComponent<SuccessViewLogic>() is not null && Hand.Press(Gifts, CanPay || !PlaysOn || (GuideManager.Level - 1) % HomeEvery == 0 ? "HomeBtn" : "CommonButton", "CommonButton"))
             return Found();
         else if (TaskViewLogic.isOpen && PlaysOn && CanPay
             && Hand.Press("completeNode_completeBtn", "startNode_starBtn", "quickNode_starBtn", "starAndAdNode_starBtn"))

@@ -10,6 +10,7 @@ public abstract class RobotWorld : World
     const int Patience = 900;
 
     private protected readonly Regular Robot = new();
+    private protected readonly RobotCamera Camera = new();
     readonly Eyes eyes = new();
 
     /// <summary>Every screen that has been open.</summary>
@@ -47,6 +48,7 @@ public abstract class RobotWorld : World
         {
             Robot.Turn();
             Check(doing);
+            Camera.Look($"{WallClock.Now:d MMMM}");
             if (Standing() != last)
                 (idle, last) = (0, Standing());
             else if (idle > Patience)

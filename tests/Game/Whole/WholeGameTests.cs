@@ -1,30 +1,37 @@
+using System.Globalization;
 using Xunit.Abstractions;
 
 namespace Tests;
 
 /// <summary>
-/// A new player's first days. <c>DAYS=99 ./test --filter WholeGame</c> plays on to the last task and the last level; FIRST_DAY says how many days
-/// after the tests' usual one he begins.
+/// A new player's first days. <c>DAYS=99 ./test --filter WholeGame</c> plays on to the last task and the last level. FROM=2025-10-15 is the day on
+/// which he begins, LEVELS_A_DAY how many he wins before he stops, HOME_EVERY after how many he also goes home, and CAMERA a folder for pictures.
 /// </summary>
 public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
 {
-    const int LevelsADay = 14, Levels = 500;
+    const int Levels = 500;
+
+    readonly Interruptions interruptions = new();
 
     [Fact]
     public void A_player_who_never_buys_gets_through_and_has_the_money_that_he_was_promised()
     {
-        WallClock.Skip(TimeSpan.FromDays(Setting("FIRST_DAY", 0)));
+        if (Environment.GetEnvironmentVariable("FROM") is { Length: > 0 } date)
+            WallClock.Set(DateTime.Parse(date, CultureInfo.InvariantCulture).AddHours(10));
+        Robot.HomeEvery = Setting("HOME_EVERY", int.MaxValue);
         for (int day = 1; day <= Setting("DAYS", 3) && (day == 1 || !IsThrough); day++)
         {
             Start();
-            int goal = Math.Min(Levels + 1, day * LevelsADay);
+            interruptions.Listen();
+            Camera.BeginDay();
+            int goal = Math.Min(Levels + 1, day * Setting("LEVELS_A_DAY", 14));
             PlayUntil(() => GuideManager.Level >= goal && (goal <= Levels || IsThrough));
-            output.WriteLine($"day {day}: level {GuideManager.Level}, tasks {string.Join(' ', Models.townTaskModel.GetReceiveTaskDicState())}, "
-                + $"{Count(EItemID.Star)} stars, {Count(EItemID.Coin)} coins, {Count(EItemID.Money)} diamonds, {Robot.Hints} hints");
+            output.WriteLine($"{WallClock.Now:d MMMM}: level {GuideManager.Level}, tasks {string.Join(' ', Models.townTaskModel.GetReceiveTaskDicState())}, {Purse}");
             Frame.Run(2);
             WallClock.Skip(TimeSpan.FromHours(23));
         }
-        output.WriteLine("screens: " + string.Join(' ', Seen));
+        Camera.Finish();
+        output.WriteLine($"screens: {string.Join(' ', Seen)}\n{interruptions}\n{Purse}");
         // Until level 10 the hints come with guides.
         Assert.InRange(Robot.Hints, (GuideManager.Level - 12) * 0.45, Levels);
         if (!IsThrough)
@@ -36,4 +43,6 @@ public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
     }
 
     static bool IsThrough => GuideManager.Level > Levels && Models.townTaskModel.IsAllTaskComplete();
+
+    string Purse => $"{Count(EItemID.Star)} stars, {Count(EItemID.Coin)} coins, {Count(EItemID.Money)} diamonds, {Robot.Hints} hints";
 }

@@ -67,6 +67,9 @@ public sealed class TopUIViewLogic : BaseViewLogic
 
     protected override void OnCreate() => AddEventListener(UserEventType.ENTER_TOWN, OnEnterTown);
 
+    protected override void OnEnable() => Screen.Resized += ApplyLayout;
+    protected override void OnDisable() => Screen.Resized -= ApplyLayout;
+
     public override void OnEnter()
     {
         Data = DataOrNew<TopUIViewData>();
@@ -307,7 +310,7 @@ public sealed class TopUIViewLogic : BaseViewLogic
     void ApplyLayout()
     {
         float offset = Edge;
-        foreach (var type in m_Current_TopSub.Order())
+        foreach (var type in (m_Current_TopSub ?? []).Order())
         {
             if (type is >= SETTING and <= ENTERTAIN)
                 continue;

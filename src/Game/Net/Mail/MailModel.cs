@@ -6,6 +6,8 @@ public class MailModel : BaseModel
 {
     const int MostLocalMails = 10;
     const int TaskAndStage = 5;
+    /// <summary>On the server: the letters of the table that have been claimed.</summary>
+    const string ClaimedServerKey = "MAIL_CLAIMED";
 
     public readonly string userMailKey = "USER_MAIL";
 
@@ -20,6 +22,10 @@ public class MailModel : BaseModel
     List<IMailVO> localMails = [];
 
     internal long[] UnreportedClaims => [.. userMailVO.unreportedClaims];
+
+    /// <summary>Null when the server doesn't know.</summary>
+    static List<long> ClaimedOnServer => ServerManager.Instance.GetServerItem(ClaimedServerKey)?
+        .Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ActivityVO.NumberOf).ToList();
 
     IEnumerable<IMailVO> OwnMails => StaticDataManager.instance.MailVOList.list.Concat(localMails);
 
@@ -57,7 +63,13 @@ public class MailModel : BaseModel
         if (!isCompletedMail(id))
             userMailVO.completeMail_mailIdArray.Add(id);
         SaveUserData();
+        SaveClaimsToServer();
     }
+
+    /// <summary>Letters of the table are the same on every computer, and are only paid on one.</summary>
+    public void SaveClaimsToServer()
+        => ServerManager.Instance.SaveServerItem(ClaimedServerKey,
+            string.Join(';', userMailVO.completeMail_mailIdArray.Where(IsOfTable).Union(ClaimedOnServer ?? []).Order()));
 
     /// <summary>Keeps a mail that a feature has written. Of more than ten the oldest goes.</summary>
     public void AddMailVOToSqlite_activity(IMailVO mail)
@@ -92,11 +104,21 @@ public class MailModel : BaseModel
         ];
     }
 
-    /// <summary>After a rebuild: what is due has most likely been claimed in the game that came from the server.</summary>
+    /// <summary>
+    /// After a rebuild: of the table's letters those are claimed that were so in the game that came from the server, and what features have written
+    /// here stays. An older game doesn't say, but has most likely claimed what is due.
+    /// </summary>
     public void ReInstallRecordMailID()
     {
-        foreach (var mail in OwnMails.Where(isMailOK).ToList())
-            recordClaimMailID(mail.MailID);
+        var claimed = userMailVO.completeMail_mailIdArray;
+        if (ClaimedOnServer is { } theirs)
+        {
+            claimed.RemoveAll(IsOfTable);
+            claimed.AddRange(theirs);
+        }
+        else
+            claimed.AddRange(StaticDataManager.instance.MailVOList.list.Where(isMailOK).Select(static mail => mail.MailID).ToList());
+        SaveUserData();
     }
 
     public long GetActivityMailID(MailType type, int add) => (long)type + add;
@@ -108,6 +130,8 @@ public class MailModel : BaseModel
             userMailVO.unreportedClaims.Add(id);
         SaveUserData();
     }
+
+    static bool IsOfTable(long id) => StaticDataManager.instance.MailVOList.list.Exists(mail => mail.MailID == id);
 
     static HashSet<string> TagsOfPlayer()
     {

@@ -91,6 +91,9 @@ static class Rebuild
         Log.I("服务器返回任务数据doingList：" + Json.Write(accepted));
         var done = tasks.GetCompleteTaskListN(accepted, "server");
         Log.I("同步完成的任务：" + Json.Write(done));
+        // The other computer may have left yesterday's gift waiting.
+        if (Server.GetServerItem(TownTaskModel.ClaimedDayKey) is { } claimed && claimed == $"{tasks.GetTaskDay() - 2}")
+            tasks.TownReceiveAwardList.Remove(tasks.GetTaskDay() - 1);
         tasks.UpdateSynchronizedFinish();
         tasks.CheckNewTask(done);
         return done.Chunk(TasksPerStep).Select<int[], Action>((group, index) => () =>
@@ -127,6 +130,7 @@ static class Rebuild
         static () => Player.userADDataModel.SyncRemovedTimestamp(Server.Record),
         Player.shopDataModel.ResetReload,
         Player.monthCardModel.parseDataFromServer,
+        Player.puzzlePassModel.SyncSeasonByServer,
         Player.challengeLevelModel.SyncChallengeByServer,
         static () =>
         {

@@ -6,6 +6,9 @@ static class ArchiveChoice
 {
     const float PushAfterSeconds = 0.5f;
 
+    static readonly string[] needRebuild =
+        [ServerKey.GameStageData, ServerKey.ChapterId, ServerKey.BuildingTask, ServerKey.Skins, ServerKey.openarea, ServerKey.ServerPrefs];
+
     static ServerManager Server => ServerManager.Instance;
     static ObjectManager Player => ObjectManager.GetInstance();
 
@@ -14,8 +17,19 @@ static class ArchiveChoice
             ? level
             : Player.gameDataModel.GetStageId(GameCSVType.MainLine, (int?)archive.Find(ServerKey.GameStageData) ?? 0);
 
+    /// <summary>Of two that are equally far, the one counts in which something was done last: who has nothing to tell follows the server.</summary>
     internal static bool IsFurther(ServerDataVO archive)
-        => archive is null || (LevelOf(archive), ChapterOf(archive)).CompareTo((Player.gameDataModel.gameDataVO.level_id, ChapterOf(Server.Record))) > 0;
+    {
+        if (archive is null)
+            return true;
+        int order = (LevelOf(archive), ChapterOf(archive)).CompareTo((Player.gameDataModel.gameDataVO.level_id, ChapterOf(Server.Record)));
+        return order > 0 || order == 0 && !Server.Record.IsUnsettled && Server.Queue.IsBehind(archive.ArchiveID) && !Server.Queue.HasDeeds;
+    }
+
+    /// <summary>The other game differs in counts at most, which can be taken over while the player goes on.</summary>
+    internal static bool IsAlike(ServerDataVO archive)
+        => !Server.Record.IsUnsettled && !Server.Queue.HasDeeds
+            && Array.TrueForAll(needRebuild, key => JToken.DeepEquals(archive.Find(key), Server.Record.Find(key)));
 
     internal static void Settle(ServerDataVO archive)
     {
@@ -66,7 +80,7 @@ static class ArchiveChoice
         foreach (var (key, respond) in Server.RespondDic)
         {
             var theirs = archive.Find(key);
-            if (ArchiveRules.IsIncremental(key))
+            if (key != ServerKey.ChapterId)
             {
                 // The changes that follow count from the server's values.
                 Server.Record.Remove(key);
@@ -81,7 +95,7 @@ static class ArchiveChoice
         // No model hands these over on request: the mirror alone has them.
         foreach (string key in (string[])[ServerKey.ChapterId, ServerKey.UserTagLabels])
             if (Server.Record.Find(key) is { } ours && !JToken.DeepEquals(ours, archive.Find(key)))
-                Server.UpdateDataToServer(key, ours);
+                Server.Queue.Add(key, ours);
         Player.userADDataModel.SyncRemovedTimestamp(archive);
         Server.Record.ServerPrefsChange |= Server.Record.Find(ServerKey.ServerPrefs) is not null;
         Server.serverModel.SaveModel();

@@ -22,8 +22,8 @@ public sealed class LoginCallBack : ICallBack
         Log.I("<color=#ff0000>服务器的存档ID为:</color><color=#00ff00> {0} </color>", archive.ArchiveID);
         Report(Step.Comparing);
         // Ids only say something between two copies of the same game, not after a change of account or of server.
-        record.IsUnsettled |= knownPlayer != Player.userDataModel.UserId;
-        if (archive.ArchiveID > record.ArchiveID)
+        record.IsUnsettled |= knownPlayer.IsNotNullAndEmpty() && knownPlayer != Player.userDataModel.UserId;
+        if (Server.Queue.IsBehind(archive.ArchiveID))
             CatchUp(archive);
         else
         {
@@ -45,6 +45,13 @@ public sealed class LoginCallBack : ICallBack
     /// <summary>The server has changes that this device has not made.</summary>
     static void CatchUp(ServerDataVO archive)
     {
+        if (ArchiveChoice.IsAlike(archive))
+        {
+            (Server.CanUploadData, Server.isProcessingFinish) = (true, true);
+            Adopt(archive);
+            Report(Step.NotBehind);
+            return;
+        }
         if (!Server.CheckServerDataIsNew(archive))
         {
             (Server.CanUploadData, Server.isProcessingFinish) = (true, true);
@@ -110,6 +117,7 @@ public sealed class LoginCallBack : ICallBack
         Player.gameDataModel.GetLevelId();
         ABTestManager.Instance.CheckShopTest();
         ABTestManager.Instance.SaveABTestToServer();
+        Player.mailModel.SaveClaimsToServer();
     }
 
     static void Report(Step step) => AnalyticInit.ServerDataParsing((int)step, 0, 0);

@@ -27,6 +27,9 @@ public sealed class ServerDataVO : BaseVO
 
     internal JToken Find(string key) => Entries.FirstOrDefault(entry => entry.ServerKey == key)?.ServerData;
 
+    internal bool IsChangedBy(string key, JToken change)
+        => Find(key) is not { } known || !JToken.DeepEquals(known, ArchiveRules.Merge(key, known, change));
+
     internal void Merge(string key, JToken change)
     {
         var fresh = ServerVO.Of(ArchiveID, key, change);

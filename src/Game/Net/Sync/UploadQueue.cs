@@ -12,6 +12,17 @@ sealed class UploadQueue(ServerModel model, UpdateDataMsg upload)
     internal List<ServerVO> Records => upload.mPayload;
     internal bool HasChanges => Records.Count > 0 || model.serverDataVO.ServerPrefsChange;
 
+    /// <summary>The player has done something that the server has not acknowledged. Energy and notes also change while nobody plays.</summary>
+    internal bool HasDeeds => Records.Exists(static record => record.payload.Exists(static change => change.ServerKey switch
+    {
+        ServerKey.ServerPrefs or ServerKey.Skins or ServerKey.openarea => false,
+        ServerKey.GoodsData when change.ServerData is JObject counts => counts.Properties().Any(static count => count.Name != $"{(int)EItemID.Energy}"),
+        _ => true,
+    }));
+
+    /// <summary>The server's archive has come from where this device hasn't been.</summary>
+    internal bool IsBehind(long increment) => increment > model.ArchiveID || Records is [var first, ..] && increment >= first.id && !HasDeeds;
+
     internal void Add(string key, object data)
     {
         var value = ServerRecords.TokenOf(data);

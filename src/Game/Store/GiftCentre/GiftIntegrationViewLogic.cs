@@ -25,6 +25,8 @@ public sealed class GiftIntegrationViewLogic : CountedDialogLogic
 
     int Mode => Data.state == OfferState.FromStrategy ? StrategyMode : Data.state;
     int PageType => Centre.GetGiftTypeIdChangeType(m_NowGiftTypeId);
+    /// <summary>As wide as the stage. Their template says how high.</summary>
+    static Vector2 PageSize => new(Display.DesignScreenWidth, 0);
 
     /// <summary>Adds a pack to the centre and opens at its page.</summary>
     public static void Show(ActivityTypeID pack, int state, ViewManager.ViewLayer layer = ViewManager.ViewLayer.NORMAL)
@@ -32,6 +34,9 @@ public sealed class GiftIntegrationViewLogic : CountedDialogLogic
         Centre.AddActivityTypeId(pack);
         ViewManager.Instance.ShowView<GiftIntegrationViewLogic>(new GiftIntegrationViewData { state = state, activityTypeId = pack }, layer, true);
     }
+
+    protected override void OnEnable() => Screen.Resized += FitPages;
+    protected override void OnDisable() => Screen.Resized -= FitPages;
 
     public override void OnEnter()
     {
@@ -79,7 +84,7 @@ public sealed class GiftIntegrationViewLogic : CountedDialogLogic
         ArrowLeftBtn.SetActive(false);
         ArrowRightBtn.SetActive(false);
         PageItemScrollView.SetOnClickCallBack(OnPageChanged);
-        PageItemScrollView.SetUpdateItemSize(new(Display.DesignScreenWidth, 0));
+        PageItemScrollView.SetUpdateItemSize(PageSize);
         // The icon does this only while it is in sight, and a pack may have been bought since.
         Centre.CheckGiftIntegrationOpen();
         m_GiftTypeIdList = Centre.GetGiftIntegrationOpenData(Data.activityTypeId is not null);
@@ -88,6 +93,8 @@ public sealed class GiftIntegrationViewLogic : CountedDialogLogic
             Centre.SetSeqencingBeginIdx(start);
         PageItemScrollView.UpdateList([.. m_GiftTypeIdList.Select(static (type, i) => new GiftIntegrationPageDataVO(i, type))], (BaseViewLogic)this, start);
     }
+
+    void FitPages() => PageItemScrollView.ResizeItems(PageSize);
 
     /// <param name="index">Counted from 1.</param>
     void OnPageChanged(int index)

@@ -56,6 +56,19 @@ public class FlipPageListView : UICircularScrollView, IWheel
     /// <summary>To be set before the first filling.</summary>
     public void SetUpdateItemSize(Vector2 itemSize) => m_UpdateItemSize = itemSize;
 
+    /// <summary>Gives the pages another size and stays where it is.</summary>
+    public void ResizeItems(Vector2 itemSize)
+    {
+        SetUpdateItemSize(itemSize);
+        foreach (var cell in GetItemList)
+            AlterItemSize(cell.RectTransform);
+        UpdateSize();
+        base.ShowList(m_MaxCount);
+        isMoving = false;
+        ScrollPosition = m_TargetPos = PositionOf(m_NowIndex);
+        ScrollRectListener(default);
+    }
+
     public override void ShowList(int num)
     {
         base.ShowList(num);

@@ -25,6 +25,8 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
     int maxPage;
     bool isPlayRefreshAnim;
     float startDragY;
+    /// <summary>How far the controls have moved towards the path.</summary>
+    Vector2 fit;
 
     protected override string MedalGuide => "Guide_5_020";
     protected override GuideNewFunctionType MedalFunction => GuideNewFunctionType.ChallengeFinishNew;
@@ -42,6 +44,9 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
         InitFit();
         base.OnEnter();
     }
+
+    protected override void OnEnable() => Screen.Resized += InitFit;
+    protected override void OnDisable() => Screen.Resized -= InitFit;
 
     public void OnBeginDrag(PointerEvent e) => startDragY = e.Position.Y;
     public void OnDrag(PointerEvent e) { }
@@ -151,7 +156,8 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
     void InitFit()
     {
         float height = MathF.Max(1136, RectTransform.Height);
-        var offset = new Vector2(0, (int)((height / 1136 - 1) * (height - 1136)));
+        var offset = new Vector2(0, (int)((height / 1136 - 1) * (height - 1136))) - fit;
+        fit += offset;
         TopArrowGo.AnchoredPosition -= offset;
         foreach (var part in (RectTransform[])[BottomArrowGo, RewardNodeGo, ChapterGo])
             part.AnchoredPosition += offset;

@@ -5,7 +5,7 @@ using QTK;
 [PrefabPath("RichmanView")]
 public sealed class RichmanViewLogic : CountedDialogLogic
 {
-    const float Width = 640, TopCapHeight = 260, BottomCapHeight = 220, ShopSlide = 200;
+    const float Width = 760, TopCapHeight = 260, BottomCapHeight = 220, ShopSlide = 200;
     /// <summary>The token's feet are a little below the middle of its stone.</summary>
     const float TokenDrop = 10;
     const int OutOfDiceAlert = 5;
@@ -21,6 +21,9 @@ public sealed class RichmanViewLogic : CountedDialogLogic
     bool mIsOver, mIsGoStageClose, isWalking, isLeaving;
 
     static RichmanModel Model => ObjectManager.instance.richmanModel;
+
+    protected override void OnEnable() => Screen.Resized += ShowToken;
+    protected override void OnDisable() => Screen.Resized -= ShowToken;
 
     public override void OnEnter()
     {
@@ -115,7 +118,7 @@ public sealed class RichmanViewLogic : CountedDialogLogic
         MapTableView.openViewLogic(this);
         MapTableView.addItemType(typeof(RichmanItemLogic));
         MapTableView.reloadData(rows, true);
-        Scroll(OffsetOf(Model.GetGirdIdx(false)));
+        ShowToken();
 
         static RichmanItemDataVO Row(int kind, float height, int page = 0) => new()
         {
@@ -130,6 +133,12 @@ public sealed class RichmanViewLogic : CountedDialogLogic
         float height = cell / RichmanModel.CellsOnPage * RichmanItemLogic.PageHeight + (RichmanItemLogic.PlaceOf(tile).Row - 1.5f) * RichmanItemLogic.RowHeight;
         float most = MapTableViewContent.Size.Y - MapView.Size.Y;
         return most - Math.Clamp(height, 0, most);
+    }
+
+    void ShowToken()
+    {
+        if (Model.IsPlaying())
+            Scroll(OffsetOf(Model.GetGirdIdx(false)));
     }
 
     void Scroll(float offset)

@@ -41,7 +41,8 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
     /// <summary>Starts the next season if none is running.</summary>
     public void OpenPuzzlePassActivityLogic()
     {
-        if (!StaticDataManager.instance.IsLoadFinish(false) || !ConditionCtrl.GetConditionById(Condition) || !ProductModel.Instance.canUseServerShop)
+        if (!StaticDataManager.instance.IsLoadFinish(false) || !ConditionCtrl.GetConditionById(Condition) || !ProductModel.Instance.canUseServerShop
+            || !Server.IsCompared)
             return;
         InitNewActivityData();
         EventManager.Instance.DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_PuzzlePassBtn);
@@ -49,37 +50,40 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
 
     public void InitNewActivityData()
     {
-        if (GetStatus() == ActivityStatus.PLAYING || NextSeason() is not { } entry || FieldsOf(entry) is not [_, var id, var item, var perWin, var days]
-            || RowsOf(id).Count == 0)
+        if (GetStatus() == ActivityStatus.PLAYING || NextSeason() is not { } entry || !Begin(entry))
             return;
-        userPuzzlePassDataVO = new()
-        {
-            isHadJudgePuzlePassView = Record.isHadJudgePuzlePassView, puzzlePassID = id, puzzlePassCollectItem = new() { id = item, num = perWin },
-            startTime = Now,
-        };
-        parseDataFromServer();
-        Record.endTime = Record.startTime + (long)days * SecondsPerDay;
-        Server.SaveServerItem(puzzlePassStartTimeKey, $"{id};{Record.startTime}");
+        Server.SaveServerItem(puzzlePassStartTimeKey, $"{Record.puzzlePassID};{Record.startTime}");
         Server.SaveServerItem(puzzlePassConfigKey, entry);
         if (!Record.isHadJudgePuzlePassView && GetStatus() == ActivityStatus.PLAYING)
             PuzzlePassPop.Ask();
         SaveUserData();
     }
 
-    /// <summary>A season that is over is ended by this very question.</summary>
+    /// <summary>The player has taken the server's game: its season takes the place of ours, or the end of its last one.</summary>
+    public void SyncSeasonByServer()
+    {
+        if (StartOnServer() is not { Id: > 0 and var id })
+            return;
+        if (IdOf(Server.GetServerItem(puzzlePassConfigKey)) != id || !Begin(Server.GetServerItem(puzzlePassConfigKey)))
+            userPuzzlePassDataVO = new() { isHadJudgePuzlePassView = Record.isHadJudgePuzlePassView, puzzlePassID = id };
+        SaveUserData();
+    }
+
+    /// <summary>A season that is over is ended by this very question, once it is known that no other computer has done so.</summary>
     public virtual ActivityStatus GetStatus()
     {
-        if (!StaticDataManager.instance.IsLoadFinish(false) || Record is { startTime: 0, endTime: 0 } || Now < Record.startTime)
+        if (!StaticDataManager.instance.IsLoadFinish(false) || Record is { startTime: 0, endTime: 0 })
             return ActivityStatus.NONE;
-        if (Now < Record.endTime)
+        if (SecondsLeft() > 0)
             return ActivityStatus.PLAYING;
-        ClearOldActivityData();
+        if (Server.IsCompared)
+            ClearOldActivityData();
         return ActivityStatus.END;
     }
 
     /// <summary>Seconds to the end; 0 while there is none.</summary>
     public long GetCountDownTime(ActivityStatus status = ActivityStatus.DEFAULE_PARAM)
-        => (status == ActivityStatus.DEFAULE_PARAM ? GetStatus() : status) == ActivityStatus.PLAYING ? Record.endTime - Now : 0;
+        => (status == ActivityStatus.DEFAULE_PARAM ? GetStatus() : status) == ActivityStatus.PLAYING ? SecondsLeft() : 0;
 
     public List<IPuzzlePassVO> GetPuzzlePassVOList() => RowsOf(Record.puzzlePassID);
     public int GetUserCurPuzzlePassLevel() => Record.userPuzzlePassLevel;
@@ -295,6 +299,34 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
 
     static (int Id, long Time) StartOnServer()
         => Server.GetServerItem(puzzlePassStartTimeKey)?.Split(';') is [var id, var time] ? (id.ToInt(0), ActivityVO.NumberOf(time)) : default;
+
+    /// <returns>False for a season that the tables don't know.</returns>
+    bool Begin(string entry)
+    {
+        if (FieldsOf(entry) is not [_, var id, var item, var perWin, var days] || RowsOf(id).Count == 0)
+            return false;
+        userPuzzlePassDataVO = new()
+        {
+            isHadJudgePuzlePassView = Record.isHadJudgePuzlePassView, puzzlePassID = id, puzzlePassCollectItem = new() { id = item, num = perWin },
+            startTime = Now,
+        };
+        parseDataFromServer();
+        Record.endTime = Record.startTime + (long)days * SecondsPerDay;
+        return true;
+    }
+
+    /// <summary>On a date before its beginning, as the clock was put back, a season runs for its own length from there.</summary>
+    long SecondsLeft()
+    {
+        long now = Now;
+        bool isEarly = now < Record.startTime;
+        if (isEarly ? Record.earlyStart == 0 || now < Record.earlyStart : Record.earlyStart != 0)
+        {
+            Record.earlyStart = isEarly ? now : 0;
+            SaveUserData();
+        }
+        return (isEarly ? Record.earlyStart + Record.endTime - Record.startTime : Record.endTime) - now;
+    }
 
     void parseDataFromServer()
     {

@@ -10,6 +10,8 @@ public sealed class UserPuzzlePassDataVO : QTK.BaseVO
     public List<int> goldenRewardClaimStatusList = [];
     public long startTime;
     public long endTime;
+    /// <summary>The earliest date before the start that the clock has shown since it was put back; 0 while it is right.</summary>
+    public long earlyStart;
     /// <summary>The pieces that the bar showed last.</summary>
     public int lastTimeCollectItemNum;
     /// <summary>The track and its help have been shown, in any season.</summary>

@@ -26,6 +26,10 @@ public sealed class CosplayRewardViewLogic : BaseViewLogic, IBaseViewAnimation
             screen.Closing += () => ViewManager.Instance.CloseView(bubble, false);
     }
 
+    // In a window of another size it would point at nothing.
+    protected override void OnEnable() => Screen.Resized += CloseViewAin;
+    protected override void OnDisable() => Screen.Resized -= CloseViewAin;
+
     public override void OnEnter()
     {
         Data = DataOrNew<CosplayRewardViewData>();

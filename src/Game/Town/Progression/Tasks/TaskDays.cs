@@ -37,6 +37,8 @@ public static class TaskDays
             }
             foreach (int next in tasks.GetTownTaskVO(taskID).SuccessorTaskList)
                 tasks.AddTaskItem(next, isAnalyticData);
+            if (tasks.CheckedIsMissOpenGift() is > 0 and var waiting)
+                ServerManager.Instance.SaveServerItem(TownTaskModel.ClaimedDayKey, $"{waiting - 1}");
         }
 
         /// <param name="day">-1 for today.</param>

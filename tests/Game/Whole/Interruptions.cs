@@ -1,0 +1,64 @@
+using QTK;
+using static QTK.MainPopId;
+
+namespace Tests;
+
+/// <summary>Counts what opens by itself during a whole game: pop-ups, and the piggy bank before the results.</summary>
+sealed class Interruptions
+{
+    /// <summary>Those that ask for money.</summary>
+    static readonly MainPopId[] offers =
+    [
+        ICE_GIFT, PIG_BANK, REMOVE_ADS, REMOVE_ADS_LimitedGift, FURNITURE, COMMON_GOLD_GIFT, COMMON_DIAMOND_GIFT, COMMON_PROP_GIFT, COMMON_MIXTURE_GIFT,
+        HALLOWEEN_GIFT, CHRISTMAS_GIFT, EASTER_GIFT, PREFERENTIAL_GIFT_GEM, PREFERENTIAL_GIFT_GOLD, MONTH_CARD,
+    ];
+
+    readonly Dictionary<MainPopId, int> pops = [];
+    int wins, piggies, row;
+    bool isPiggyOut;
+
+    public int PopUps => pops.Values.Sum();
+    public int Offers => offers.Sum(pops.GetValueOrDefault);
+    public int Ratings => pops.GetValueOrDefault(RATE);
+    /// <summary>The share of wins that the piggy bank's own screen followed.</summary>
+    public double PiggyShare => (double)piggies / Math.Max(1, wins);
+    /// <summary>The most wins in a row that it followed.</summary>
+    public int LongestRow { get; private set; }
+
+    /// <summary>After each start of the game.</summary>
+    public void Listen()
+    {
+        var all = MainPopManager.Instance.Pops;
+        foreach (var (id, pop) in all.ToList())
+            all[id] = new Counted(pop, () => pops[id] = pops.GetValueOrDefault(id) + 1);
+        EventManager.Instance.AddEventListener(EventManager.EVENT_SHOW_VIEW, (_, view) => Note(view as string));
+    }
+
+    public override string ToString()
+        => $"{PopUps} pop-ups, {Offers} of them offers, {Ratings} rating questions; the piggy bank's screen after {piggies} of {wins} wins, {LongestRow} in a row\n"
+            + string.Join(", ", pops.OrderByDescending(pop => pop.Value).Select(pop => $"{pop.Key} {pop.Value}"));
+
+    void Note(string view)
+    {
+        isPiggyOut |= view == "PiggyBankSettlementView";
+        if (view != "SuccessView")
+            return;
+        wins++;
+        piggies += isPiggyOut ? 1 : 0;
+        row = isPiggyOut ? row + 1 : 0;
+        LongestRow = Math.Max(LongestRow, row);
+        isPiggyOut = false;
+    }
+
+    sealed class Counted(MainPop pop, Action tell) : MainPop(pop.Id)
+    {
+        public override bool IsOver => pop.IsOver;
+        public override bool IsDue(MainPopCheckData request, MainPopType reason) => pop.IsDue(request, reason);
+
+        public override void Open(MainPopCheckData request)
+        {
+            tell();
+            pop.Open(request);
+        }
+    }
+}
