@@ -32,6 +32,10 @@ static class Hairdos
         [HairStyle.Bun] = new(["M-34-64C-36-80-24-88-10-88S16-78 14-63C12-50 0-45-11-45S-32-51-34-64Z"],
             [Full + "C46-10 40-24 14-35C0-22-24-24-35-10C-38-2-40 6-42 14Z"],
             "M14-37Q12-50 6-58M4-44Q-26-42-44-16M24-44Q42-36 49-18", 32),
+        [HairStyle.Buns] = new(
+            ["M-57-56C-59-72-47-80-36-79S-16-70-18-54C-20-42-30-37-39-38S-56-46-57-56Z", "M20-60C20-74 31-81 41-79S58-67 56-54C54-43 45-38 36-40S20-50 20-60Z"],
+            [Full + "C46-6 44-16 39-24Q30-20 22-24L14-36Q8-22-8-19L-10-27Q-20-15-34-14C-38-4-40 6-42 14Z"],
+            "M12-56Q-14-48-26-28M14-56Q32-46 40-30M13-58V-40", 32),
         [HairStyle.Braid] = new(["M-50 8C-64 14-64 30-56 36C-66 44-62 58-55 61C-62 68-58 78-53 81C-60 88-58 96-52 101C-44 96-42 88-47 81"
                 + "C-39 77-38 67-43 61C-34 56-33 44-39 37C-30 30-30 16-38 8Z"],
             [Full + "C46-6 32-20 10-36C0-20-24-20-35-8C-38-2-40 6-42 14Z"],
@@ -95,6 +99,8 @@ static class Hairdos
             + Line("M44-20Q24-38-2-36M22 2Q16-18-6-28M2 24Q2 0-12-22M-34 14Q-38-6-24-26", Tone(c, 0.2), 2, 0.6) + Gloss(p);
         if (p.Style == HairStyle.Bunches)
             return Solid(cut.Hanging[0], Tone(c, -0.14), 5) + art + At(-14, -4, Solid(cut.Hanging[1], c, 5)) + Oval(35, -2, 5, 9, p.Trim);
+        if (p.Style == HairStyle.Buns)
+            return string.Concat(cut.Hanging.Select(d => At(0, 2, Solid(d, c, 5)))) + BunMarks(p) + art;
         if (cut.Hanging is not [var tail])
             return art;
         var (x, y) = p.Style switch { HairStyle.Ponytail => (22, 20), HairStyle.Braid => (36, 4), _ => (-4, 18) };
@@ -106,9 +112,14 @@ static class Hairdos
         HairStyle.Ponytail => Line("M-52-54Q-78-46-74-14Q-68 14-72 30M-54-36Q-64-20-60 10", Dark(p), 1.6, 0.55)
             + Line("M-62-57Q-78-50-81-32", Tone(p.Hair, 0.4), 3.4, 0.7),
         HairStyle.Bun => Line("M-25-62Q-24-78-8-79M-14-56Q-14-70 4-71", Dark(p), 1.5, 0.5) + Line("M-28-73q4-8 12-10", Tone(p.Hair, 0.4), 2.6, 0.6),
+        HairStyle.Buns => BunMarks(p),
         HairStyle.Braid => Line("M-56 36q9 3 16 10M-55 61q7 1 12 7", Dark(p), 1.6, 0.6) + Oval(-50, 81, 6.5, 3.5, p.Trim),
         _ => "",
     };
+
+    static string BunMarks(Person p)
+        => Line("M-48-52Q-48-68-34-70M-38-46Q-40-58-28-62M30-50Q28-66 42-69M38-46Q38-58 50-60", Dark(p), 1.5, 0.5)
+            + Line("M-50-64q4-8 12-9M28-68q4-6 11-6", Tone(p.Hair, 0.4), 2.6, 0.6) + Oval(-30, -41, 10, 4, p.Trim) + Oval(32, -42, 10, 4, p.Trim);
 
     static string Dark(Person p) => Tone(p.Hair, -0.4);
     static string Cloud(Person p) => Soft(Oval(0, -18, 56, 52, p.Hair) + Curls(p.Hair, 53, 47, -18, 135, 400, 12, 17), 5);

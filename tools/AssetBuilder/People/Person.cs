@@ -2,7 +2,7 @@ namespace AssetBuilder.People;
 
 enum Build { Straight, Slim, Broad, Round }
 enum Skull { Oval, Heart, Square, Plump }
-enum HairStyle { Short, Ponytail, Bob, Long, Bun, Bunches, Quiff, Tousled, Bald, Curls, Braid }
+enum HairStyle { Short, Ponytail, Bob, Long, Bun, Buns, Bunches, Quiff, Tousled, Bald, Curls, Braid }
 enum Hat { None, Ribbon, Toque, Helmet, Cap, Straw, Beret, Bowler, Captain, Kerchief, Beanie, Pillbox, Flower }
 enum Outfit { Dress, Apron, Chef, Waistcoat, Jacket, Cardigan, Overalls, Stripes, Hoodie, Coat, Flowered }
 
