@@ -51,6 +51,22 @@ public sealed class TableViewTests : ViewWorld
         Assert.True(StartOf(cells[0].idx) <= MathF.Max(0, top) && (cells[^1].idx == rows - 1 || StartOf(cells[^1].idx + 1) > top + 500));
     }
 
+    /// <summary>It may show another row before its clip would have ended.</summary>
+    [Fact]
+    public void A_cell_that_leaves_in_the_middle_of_a_clip_comes_back_upright()
+    {
+        table.reloadData(Rows(20), true);
+        var cell = table.getTableCellList<TableLine>()[1];
+        var clip = new AnimationClip("turn");
+        clip.Add("", "turn").Add(0, 0f).Add(1, 90f);
+        cell.GameObject.AddComponent<Animation>().AddClip(clip);
+        cell.GetComponent<Animation>().Play();
+        Frame.Run(0.5);
+        Assert.NotEqual(0, cell.Transform.LocalEulerAngles.Z);
+        table.reloadData(Rows(20), true);
+        Assert.Equal(0, cell.Transform.LocalEulerAngles.Z);
+    }
+
     [Fact]
     public void A_thousand_rows_of_two_kinds_share_a_few_cells()
     {

@@ -193,9 +193,7 @@ public class BaseTableView : BaseViewLogic
         {
             if (i >= first && i <= last || !m_cellNodeMap.Remove(i, out var cell) || !cell.Exists())
                 continue;
-            cell.SetSelfActive(false);
-            foreach (var clips in cell.GameObject.GetComponentsInChildren<Animation>(true))
-                clips.Rest();
+            cell.GameObject.PutAway();
             m_cellNodePool[cell.type].Enqueue(cell);
         }
     }

@@ -74,7 +74,8 @@ public abstract class ItemList : Component
 
     protected void GiveBack(GameObject item)
     {
-        item.SetSelfActive(false);
+        if (item.Exists())
+            item.PutAway();
         pool.Recycle(item);
     }
 }

@@ -171,7 +171,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag
         if (!cell.Exists())
             return;
         poolsObj.Push(cell);
-        cell.SetSelfActive(false);
+        cell.PutAway();
     }
 
     public virtual void OnClickCell(GameObject cell) { }

@@ -172,7 +172,7 @@ public sealed partial class ComboViewLogic : BaseViewLogic
     protected override void OnCreate()
     {
         ComboSuccess.SetActive(false);
-        ComboBarLab.RectTransform.AnchoredPosition = IsMainPackage ? new(0, -53) : new(212, -47);
+        ComboBarLab.RectTransform.AnchoredPosition = IsMainPackage ? new(0, -53) : new(295, -47);
         ComboBarLab.FontSize = IsMainPackage ? 22 : 18;
     }
 
