@@ -96,6 +96,13 @@ public sealed class ChallengeTests() : TaskWorld(true)
         else
             slots.OnebyOneShowSlotAnim(new() { [1211] = 107 }, 2);
         WaitFor(() => Map is null);
+        // Home is there, but out of sight: nobody may press Play in the dark.
+        if (!isChosen)
+            WaitFor(() => Map is not null, () =>
+            {
+                Frame.Tick();
+                Assert.False(IsFree && Map is null);
+            });
         if (isChosen)
             Tap(Await<CosplayChoseViewLogic>().OkBtn.Transform);
         Await<ChallengeLevelNewViewLogic>();

@@ -34,6 +34,28 @@ public sealed class TopBarTests : ViewWorld
             .OrderBy(type => bar.GetPosBySubView(type).Position.X));
     }
 
+    /// <summary>Whether a finger on the middle of the menu's button would reach it.</summary>
+    bool CanPressMenu()
+    {
+        List<Hit> hits = [];
+        Pointers.Raycast(Root.uiCamera.WorldToScreen(bar.MenuNode.Transform.Position).AsVector2(), hits);
+        return hits.Exists(hit => hit.Object.Transform.IsWithin(bar.MenuNode.Transform));
+    }
+
+    [Fact]
+    public void A_part_takes_no_press_on_its_way_out()
+    {
+        Push(TopUIViewLogic.AllSubList);
+        Frame.Run(1);
+        Assert.True(CanPressMenu());
+        var shop = Push(COIN);
+        Frame.Run(0.05);
+        Assert.False(CanPressMenu());
+        TopUIViewLogic.PopSub(shop);
+        Frame.Run(1);
+        Assert.True(CanPressMenu());
+    }
+
     [Fact]
     public void The_newest_screen_decides_and_leaves_no_trace()
     {

@@ -32,6 +32,8 @@ public sealed class ChallengeOfferTests : StoreWorld
         Map.OnHomeClick();
         Frame.Run(4);
         BeAlone();
+        // The store's tests keep pop-ups away, and nobody else does.
+        MainPopManager.Instance.CanPop = true;
         AssertHomeIsFree();
     }
 

@@ -63,6 +63,13 @@ public sealed class ChooseLanguageViewLogic : DialogLogic, IBaseViewCounter
         CloseViewAin();
     }
 
+    public override bool OnBackPressed()
+    {
+        if (!isPlayAnimation)
+            OnClickClose();
+        return true;
+    }
+
     public void CloseCountCallBack() { }
 
     void InitTable()

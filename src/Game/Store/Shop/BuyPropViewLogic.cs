@@ -20,6 +20,13 @@ public sealed class BuyPropViewLogic : DialogLogic
 
     public override void OnExit() => DispatchEvent(CustomEvent.EventTypeVal.BAN_OPERTION, false);
 
+    public override bool OnBackPressed()
+    {
+        if (!isPlayAnimation)
+            onClickClose();
+        return true;
+    }
+
     public void onClickConfirm() => Data.confirmCallback?.Invoke();
 
     public void onClickClose()

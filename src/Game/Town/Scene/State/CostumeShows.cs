@@ -105,11 +105,11 @@ public static class CostumeShows
             if (FindChallengeScreen() is not { } challenge
                 || ViewManager.Instance.normal.Transform.Find("MainUIView(Clone)")?.GameObject.GetOrAdd<CanvasGroup>() is not { } home)
                 return;
-            (home.Alpha, home.BlocksRaycasts) = (0, false);
+            home.Alpha = 0;
             var after = finish;
             Action reopen = static () => ObjectManager.instance.challengeLevelModel.AutoOpenChallengeView();
             finish = isPreview ? reopen + (() => Tween.After(ChallengeSeconds, after)) : after + reopen;
-            finish += () => (home.Alpha, home.BlocksRaycasts) = (1, true);
+            finish += () => home.Alpha = 1;
             cloudFlipFinish += challenge.CloseViewAin;
             if (fromView.Exists())
                 fromView.CloseViewAin();
