@@ -16,6 +16,8 @@ public sealed class FingerHintViewLogic : BaseViewLogic
     [NotCopied] public List<GeneralLetter> letterBoxes = [];
     [NotCopied] public List<GeneralLetter> selectLetters = [];
 
+    public override bool HasPlayer => true;
+
     public override void OnEnter()
     {
         Data = DataOrNew<FingerHintViewData>();
