@@ -71,7 +71,7 @@ static class Program
             Store.Close();
             return Store.IsFailing ? Refuse($"Your latest progress could not be saved in {DataFolder.Path}. Is the disk full, or read-only?") : 0;
         }
-        catch (StoreException fault)
+        catch (Exception fault) when (fault is StoreException or ContentException)
         {
             Logger.Error(fault.Message);
             return Refuse(fault.Message);

@@ -36,10 +36,11 @@ public static class Packages
 
     static void Fetch()
     {
-        var start = new ProcessStartInfo(OperatingSystem.IsWindows() ? "npm.cmd" : "npm") { WorkingDirectory = tool };
-        foreach (var argument in new[] { "ci", "--no-audit", "--no-fund", "--ignore-scripts" })
-            start.ArgumentList.Add(argument);
-        using var npm = Process.Start(start);
+        string[] command = ["npm", "ci", "--no-audit", "--no-fund", "--ignore-scripts"];
+        // There npm is a script, which only finds its own files when the system's shell starts it.
+        if (OperatingSystem.IsWindows())
+            command = ["cmd", "/c", .. command];
+        using var npm = Process.Start(new ProcessStartInfo(command[0], command[1..]) { WorkingDirectory = tool });
         npm.WaitForExit();
         if (npm.ExitCode != 0)
             throw new InvalidOperationException("npm could not fetch the packages; after a change to package.json, run 'npm install' beside it");

@@ -9,6 +9,6 @@ public static class ContentFolder
             if (File.Exists(Path.Combine(folder, Assets.Index)))
                 return folder;
         }
-        throw new DirectoryNotFoundException("The game's content is missing. Please start it with ./play, which builds it.");
+        throw new ContentException("the folder 'content' is missing");
     }
 }

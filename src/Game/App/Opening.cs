@@ -19,9 +19,13 @@ public static class Opening
         if (Assets.Entries.Count == 0)
             Prepare();
         if (gallery)
+        {
             GalleryStage.Open("GalleryView");
-        else
-            VornelRestaurantMain.Open();
+            return;
+        }
+        VornelRestaurantMain.Open();
+        if (GameObject.FindComponent<LoadingViewLogic>() is null)
+            throw new ContentException("the first screen can't be read");
     }
 
     /// <summary>Opens the story preview instead of the game.</summary>

@@ -126,6 +126,14 @@ public sealed class HotPatchTests : World
     }
 
     [Fact]
+    public void A_damaged_package_says_so_instead_of_playing_on_without_its_screens()
+    {
+        string path = Path.Combine(package, "same.bundle");
+        File.WriteAllBytes(path, File.ReadAllBytes(path)[..^1]);
+        Assert.Contains("same.bundle", Assert.Throws<ContentException>(Start).Message);
+    }
+
+    [Fact]
     public void A_spoilt_file_is_fetched_again_and_what_has_come_is_not()
     {
         way = static (name, bytes) => name == "later.bundle" ? null : bytes;

@@ -82,6 +82,8 @@ public sealed class LanguageTests : World
     // What the computer speaks, what was chosen before, whether somebody has played, and the language then.
     [InlineData("de", "", false, LANGUAGE_ENUM.de)]
     [InlineData("fr", "", false, LANGUAGE_ENUM.en)]
+    [InlineData("en-US", "", false, LANGUAGE_ENUM.us)]
+    [InlineData("en-GB", "", false, LANGUAGE_ENUM.en)]
     [InlineData("de", "", true, LANGUAGE_ENUM.en)]
     [InlineData("de", "us", true, LANGUAGE_ENUM.us)]
     [InlineData("en", "klingon", true, LANGUAGE_ENUM.en)]
@@ -111,8 +113,9 @@ public sealed class LanguageTests : World
         Assert.Equal([true, false], new[] { "my m.o-U_l,d", "Moulin" }.Select(tables.CheckNameLimit));
     }
 
-    sealed class Speaker(string language) : Device
+    sealed class Speaker(string speech) : Device
     {
-        public override string Language => language;
+        public override string Language => speech.Split('-')[0];
+        public override string Country => speech.Split('-').ElementAtOrDefault(1);
     }
 }

@@ -7,13 +7,14 @@ namespace AssetBuilder.Packing;
 public static partial class BundlePlan
 {
     const int FirstLaterDay = 7;
+    internal const string DebugFont = "debug-font";
     const string LaterStories = "later_stories", LaterTown = "later_town", LaterMusic = "later_music";
 
     /// <summary>What a base package leaves out. Packages that are out there wait for these very names.</summary>
     public static readonly string[] Later = [LaterStories + AssetBundle.Ending, LaterTown + AssetBundle.Ending, LaterMusic + AssetBundle.Ending];
 
     /// <summary>What each package says for itself, and what its server reads: no update changes these.</summary>
-    internal static readonly string[] OfPackage = ["pack_bundle_config", "PackageConfig", "meanings", .. Wraps.Names];
+    internal static readonly string[] OfPackage = ["pack_bundle_config", "PackageConfig", "meanings", DebugFont, .. Wraps.Names];
 
     /// <summary>The bundles by name, each with its assets in the order of the index.</summary>
     public static ILookup<string, AssetEntry> Of(IReadOnlyList<AssetEntry> built)

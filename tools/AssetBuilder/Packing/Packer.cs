@@ -23,17 +23,26 @@ static class Packer
         if (form.Runtime is null)
             return true;
         // Away from the developer's own builds, which are for this computer.
-        string build = Path.Combine(home, "build", form.Runtime), draft = to + ".new";
-        if (!IsFree(draft) && !File.Exists(Path.Combine(draft, "VornelRestaurant.deps.json")))
+        string build = Path.Combine(home, "build", form.Runtime), published = Path.Combine(build, "published"), draft = to + ".new";
+        if (!IsFree(draft))
             throw new IOException($"{draft} is in the way");
         Remove(draft);
-        if (!Publish(form.Runtime, build, draft))
+        Remove(published);
+        if (!Publish(form.Runtime, build, published))
             return false;
-        release.Fill(Path.Combine(draft, "content"), form);
-        Notices.Write(draft, Path.Combine(build, "obj", "Desktop", "project.assets.json"));
+        Directory.CreateDirectory(draft);
+        Notices.Write(draft, published, Path.Combine(build, "obj", "Desktop", "project.assets.json"));
+        string program = form.IsForMac ? MacApp.Make(draft) : Path.Combine(draft, "game");
+        release.Fill(Path.Combine(program, "content"), form);
+        foreach (string file in Directory.GetFiles(published))
+            // The libraries' own symbols are larger than the libraries.
+            if (!file.EndsWith(".pdb", StringComparison.Ordinal))
+                File.Copy(file, Path.Combine(program, Path.GetFileName(file)));
+        if (!form.IsForMac)
+            Launcher.Lift(program);
         // Testers and the word game alone play on saves of their own, which are chosen before any content is open.
         if (form.Config is not { PackMode: "release", PackType: "main" })
-            File.WriteAllText(Path.Combine(draft, "pack_bundle_config.json"), Engine.Json.Write(new { form.Config.PackType, form.Config.PackMode }));
+            File.WriteAllText(Path.Combine(program, "pack_bundle_config.json"), Engine.Json.Write(new { form.Config.PackType, form.Config.PackMode }));
         Remove(to);
         Directory.Move(draft, to);
         Console.WriteLine($"{to}: {new DirectoryInfo(to).EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length) >> 20} MB");
@@ -41,8 +50,7 @@ static class Packer
     }
 
     static bool IsFree(string folder)
-        => !Directory.Exists(folder) || !Directory.EnumerateFileSystemEntries(folder).Any()
-            || File.Exists(Path.Combine(folder, Notices.FileName)) && File.Exists(Path.Combine(folder, "VornelRestaurant.deps.json"));
+        => !Directory.Exists(folder) || !Directory.EnumerateFileSystemEntries(folder).Any() || Notices.AreIn(folder);
 
     static void Remove(string folder)
     {
@@ -52,18 +60,15 @@ static class Packer
 
     static bool Publish(string runtime, string build, string to)
     {
+        string icon = Path.Combine(Directory.CreateDirectory(build).FullName, "icon.ico");
+        AppIcon.WriteForWindows(icon);
         string[] arguments =
         [
             "publish", Path.Combine(Builder.Root, "src", "Desktop"), "-c", "Release", "-r", runtime, "--self-contained", "-o", to,
-            $"-p:ArtifactsPath={build}", "-p:DebugType=none", "-m:1", "-v", "q", "-nologo", "--tl:off",
+            $"-p:ApplicationIcon={icon}", $"-p:ArtifactsPath={build}", "-p:DebugType=none", "-m:1", "-v", "q", "-nologo", "--tl:off",
         ];
         using var dotnet = Process.Start("dotnet", arguments);
         dotnet.WaitForExit();
-        if (dotnet.ExitCode != 0)
-            return false;
-        // The libraries' own symbols are larger than the libraries.
-        foreach (string symbols in Directory.GetFiles(to, "*.pdb"))
-            File.Delete(symbols);
-        return true;
+        return dotnet.ExitCode == 0;
     }
 }

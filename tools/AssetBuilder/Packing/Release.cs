@@ -63,6 +63,12 @@ public sealed class Release
         index.ForEach(entry => table.AddAssetData(entry.Name, ResType.Internal, [], $"text/{entry.Name}"));
         new AssetDatas().SaveAssetDataGroup(Path.Combine(to, table.Key), table);
         index.Add(new(table.Key, "text", table.Key));
+        if (form.Config.PackMode != "release" && built.Find(static entry => entry.Name == BundlePlan.DebugFont) is var letters)
+        {
+            // Only the developer menu's console reads them.
+            File.Copy(Path.Combine(content, letters.Path), Path.Combine(to, Path.GetFileName(letters.Path)), true);
+            index.Add(letters with { Path = Path.GetFileName(letters.Path) });
+        }
         File.WriteAllLines(Path.Combine(to, Assets.Index), index.Select(static entry => entry.ToString()));
         // The server inside the game reads it.
         string meanings = Path.Combine("dictionary", "meanings.txt");

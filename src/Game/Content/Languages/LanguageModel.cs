@@ -31,7 +31,8 @@ public sealed class LanguageModel : BaseModel
             language = Store.Get(LanguageKey_Local);
             if (!IsLanguage(language))
             {
-                string system = Device.Current.Language;
+                // American English is the only language that goes by its country.
+                string system = Device.Current is { Language: "en", Country: "US" } ? "us" : Device.Current.Language;
                 language = Store.Get("USER_DATA").IsNullOrEmpty() && PackageLanguageList.Contains(system) && IsLanguage(system) ? system : "en";
                 Store.Set(LanguageKey_Local, language);
             }

@@ -14,6 +14,7 @@ public static class PackedBundles
     }
 
     /// <summary>Mounts what has come since. A bundle that is mounted stays as it is until the content is opened again.</summary>
+    /// <exception cref="ContentException">Something that the package came with is lost.</exception>
     public static void MountNew()
     {
         if (ResMgr.ReadPacked<ProjectManifest>("project") is not { } packed)
@@ -32,6 +33,8 @@ public static class PackedBundles
                 return;
             }
         }
+        if (BundlesOf(packed).Find(name => Assets.Mounted(name) is null && !found.Exists(bundle => bundle.Name == name)) is { } lost)
+            throw new ContentException($"{lost} is missing or damaged");
         if (found.Count > 0)
             Assets.Mount(found);
     }
