@@ -21,7 +21,11 @@ static class Notices
     ];
 
     /// <summary>Whether a folder has been packed here.</summary>
-    internal static bool AreIn(string folder) => Path.Combine(folder, FileName) is var file && File.Exists(file) && File.ReadLines(file).FirstOrDefault() == FirstLine;
+    internal static bool AreIn(string folder)
+    {
+        string file = Path.Combine(folder, FileName);
+        return File.Exists(file) && File.ReadLines(file).FirstOrDefault() == FirstLine;
+    }
 
     /// <param name="program">The published game.</param>
     /// <param name="restored">The file in which its build has noted where the libraries lie.</param>
