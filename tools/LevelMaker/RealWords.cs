@@ -1,4 +1,5 @@
 using AssetBuilder;
+using AssetBuilder.Words;
 using Newtonsoft.Json;
 
 namespace LevelMaker;
@@ -10,8 +11,12 @@ static class RealWords
     /// <summary>Nearly all words of the boards are common ones, and all are known ones.</summary>
     public const int Common = 35, Known = 50;
 
-    static readonly int[] sizes = [10, 20, 35, 40, 50, 55, 60, 70];
-    static readonly Dictionary<string, WordFile> refused = WordFile.Read("refused.txt");
+    const int Largest = 70;
+
+    static readonly int[] sizes = [10, 20, 35, 40, 50, 55, 60, Largest];
+    /// <summary>The game reads it too, so that shuffled letters don't read as one of them.</summary>
+    static readonly Dictionary<string, WordFile> refused = WordFile.Read("../../../assets/levels/refused.txt");
+    static readonly WordFile offBoards = WordFile.Read("off-boards.txt")[""];
     static readonly Dictionary<string, int> british = Read("british"), american = Read("american");
 
     /// <summary>In either spelling: nobody is told that their own is wrong.</summary>
@@ -21,16 +26,22 @@ static class RealWords
     public static IReadOnlyDictionary<string, int> Sizes(string language) => language == "us" ? american : british;
 
     public static bool IsOffensive(string letters) => refused["nowhere"].Holds(letters);
-    public static bool IsOffBoards(string word) => refused["not on boards"].Holds(word);
+    /// <summary>Whether letters that stand side by side on a wheel should not read so.</summary>
+    public static bool IsOffensiveOnWheels(string letters) => IsOffensive(letters) || refused["not along a wheel"].Holds(letters);
+    public static bool IsOffBoards(string word) => offBoards.Holds(word) || refused["not along a wheel"].Holds(word);
 
     static Dictionary<string, int> Read(string spelling)
     {
         var words = new Dictionary<string, int>();
         foreach (int size in sizes)
             foreach (string list in new[] { "english", spelling })
-                foreach (string word in List($"{list}-words-{size}"))
-                    if (word.Length is >= Shortest and <= Longest && word.All(char.IsAsciiLetterLower) && word.Any("aeiouy".Contains) && !IsOffensive(word))
-                        words.TryAdd(word, size);
+                foreach (string written in List($"{list}-words-{size}"))
+                    // Nobody can swipe an accent, so a café is a cafe: a find, but no word of a board.
+                    if (Spelling.WithoutAccents(written) is var word && word.Length is >= Shortest and <= Longest && word.All(char.IsAsciiLetterLower)
+                        && word.Any("aeiouy".Contains) && !IsOffensive(word))
+                        words.TryAdd(word, word == written ? size : Largest);
+        foreach (string word in WordFile.Read("../../../assets/dictionary/added.txt")[""].Words)
+            words.TryAdd(word, Largest);
         return words;
     }
 

@@ -26,7 +26,7 @@ static class Ring
         foreach (string round in new[] { ring + ring, new([.. (ring + ring).Reverse()]) })
             for (int start = 0; start < ring.Length; start++)
                 for (int length = RealWords.Shortest; length <= ring.Length; length++)
-                    if (RealWords.IsOffensive(round.Substring(start, length)))
+                    if (RealWords.IsOffensiveOnWheels(round.Substring(start, length)))
                         return round.Substring(start, length);
         return null;
     }

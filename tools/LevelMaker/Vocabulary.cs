@@ -43,7 +43,8 @@ sealed class Vocabulary
                 || (text.Length > 3 && text[^1] == text[^2] && IsOften(text[..^1], count))
                 || (text.Length > 2 && text[^1] == 'i' && IsOften(text[..^1] + "y", count));
 
+        // Nor does "assess" from "asses".
         bool IsOften(string text, int count)
-            => text.Length >= 3 && real.Contains(text) && (counts.GetValueOrDefault(text) + capitals.GetValueOrDefault(text)) * 3 > count;
+            => text.Length >= 3 && real.Contains(text) && !RealWords.IsOffensiveOnWheels(text) && (counts.GetValueOrDefault(text) + capitals.GetValueOrDefault(text)) * 3 > count;
     }
 }

@@ -8,6 +8,9 @@ sealed class WordFile
     readonly HashSet<string> words = [];
     readonly HashSet<string> beginnings = [];
 
+    /// <summary>Those written out in full.</summary>
+    public IReadOnlyCollection<string> Words => words;
+
     public bool Holds(string word)
     {
         if (words.Contains(word))

@@ -55,8 +55,10 @@ public sealed class ProgressTests : PlayerWorld
         Assert.Equal((2, 2, 0), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id, Progress.gameDataVO.commboCount));
         (Progress.gameDataVO.newStage, Progress.gameDataVO.commboCount) = (false, 3);
         Progress.SaveGameData();
-        Restart();
+        // Bonus words and rewards are no other level.
+        Restart(() => Store.Set("GameDataModel_StageJsonKey", Store.Get("GameDataModel_StageJsonKey").Replace("\"extraPool\":\"", "\"extraPool\":\"tee;")));
         Assert.Equal(3, Progress.gameDataVO.commboCount);
+        Assert.DoesNotContain("tee;", Store.Get("GameDataModel_StageJsonKey"));
     }
 
     [Fact]

@@ -44,7 +44,8 @@ public sealed class LevelMakerTests
 
     [Theory]
     [InlineData("farther cunning pansy knob squawk sextant color colour", true)]
-    [InlineData("atoc slae yrapt farts", false)]
+    [InlineData("cafe saute eclair fete gaol nth nude", true)]
+    [InlineData("atoc slae yrapt farts terf welsh", false)]
     public void Real_and_harmless_words_count(string words, bool count)
         => Assert.All(words.Split(' '), word => Assert.Equal(count, RealWords.All.Contains(word)));
 }

@@ -202,4 +202,22 @@ public sealed class ScreenSwipeTests : ScreenWorld
         Swipe("steal");
         Assert.Equal(["steal"], Board.GetFillWords());
     }
+
+    [Fact]
+    public void No_shuffle_lays_out_a_refused_word()
+    {
+        Assert.True(RefusedWords.AreReadIn("parc"));
+        Assert.False(RefusedWords.AreReadIn("carp"));
+        Screen.Wheel.CreateAllLetter([.. "carp"]);
+        var orders = new HashSet<string>();
+        for (int i = 0; i < 60; i++)
+        {
+            Screen.Wheel.DoRefreshEffect();
+            var ring = Screen.Wheel.LettersPosList.OrderBy(place => MathF.Atan2(place.Value.Y, place.Value.X));
+            string order = string.Concat(ring.Select(place => place.Key.Name));
+            Assert.False(RefusedWords.AreReadIn(order), order);
+            orders.Add(order);
+        }
+        Assert.True(orders.Count > 1);
+    }
 }

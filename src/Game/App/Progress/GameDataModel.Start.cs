@@ -76,8 +76,14 @@ public sealed partial class GameDataModel
         else
             SaveGameData(GameCSVType.MainLine);
         CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(record.stage));
-        if (isStored && GetItem(stageJsonKey) != StageJson(record.stage))
-            RestartChangedLevel(record);
+        string level = StageJson(record.stage), left = GetItem(stageJsonKey);
+        if (isStored && left != level)
+        {
+            if (GameCsvData.IsSameBoard(left, level))
+                SaveItem(stageJsonKey, level);
+            else
+                RestartChangedLevel(record);
+        }
         curStageRewardComostarCount = record.everyStarFinishTime.Count;
         record.InitStarBoxID();
         record.InitUIStyleID();

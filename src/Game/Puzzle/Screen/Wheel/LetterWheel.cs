@@ -6,7 +6,7 @@ using Level = CustomEvent.EventTypeVal;
 public sealed class LetterWheel(GameUIViewLogic view) : ScreenPart(view)
 {
     const float PopSeconds = 0.5f;
-    const int NotesOfTheScale = 9;
+    const int NotesOfTheScale = 9, MostShuffles = 50;
 
     public float radius = 130;
     public float m_angle;
@@ -137,23 +137,41 @@ public sealed class LetterWheel(GameUIViewLogic view) : ScreenPart(view)
             letter.LineImage.SetSelfActive(false);
     }
 
-    /// <summary>Pairs of letters trade places on the wheel.</summary>
+    /// <summary>Pairs of letters trade places on the wheel. An order that reads badly isn't taken.</summary>
     public void DoRefreshEffect()
     {
         if (screen.Stroke.isDrawingLetter)
             return;
         Notice();
         PlaySound("sound_special_button_click_4");
-        var rest = LetterObjects.ToList();
+        var ring = LettersPosList.OrderBy(static place => MathF.Atan2(place.Value.Y, place.Value.X)).Select(static place => place.Key).ToList();
+        var places = ring.ConvertAll(letter => LettersPosList[letter]);
+        for (int tries = 0; tries < MostShuffles; tries++)
+        {
+            var shuffled = TradePlaces(ring);
+            if (RefusedWords.AreReadIn(string.Concat(shuffled.Select(static letter => letter.Name))))
+                continue;
+            foreach (var (i, letter) in shuffled.Index())
+            {
+                LettersPosList[letter] = places[i];
+                GoHome(letter);
+            }
+            return;
+        }
+    }
+
+    static List<LetterObject> TradePlaces(List<LetterObject> ring)
+    {
+        var shuffled = ring.ToList();
+        var rest = Enumerable.Range(0, ring.Count).ToList();
         while (rest.Count > 1)
         {
             var (a, b) = (rest[^1], rest[Rng.Shared.Next(rest.Count - 1)]);
             rest.Remove(a);
             rest.Remove(b);
-            (LettersPosList[a], LettersPosList[b]) = (LettersPosList[b], LettersPosList[a]);
-            GoHome(a);
-            GoHome(b);
+            (shuffled[a], shuffled[b]) = (shuffled[b], shuffled[a]);
         }
+        return shuffled;
     }
 
     void GoHome(LetterObject letter) => letter.m_Obj.Transform.LocalMoveTo(LettersPosList[letter], 0.5).SetEase(Ease.InOutBack);
