@@ -62,7 +62,8 @@ static class LevelFiles
         string bonus = string.Join(';', stage.Bonus.Select(word => word.Text));
         string further = stage == level.Stages[0] ? string.Join(';', level.Stages.Skip(1).Select(other => other.Number)) : "";
         int seconds = level.Stages.Sum(each => Seconds(each.Board));
-        return $"{stage.Number},{plan.Level},{Coin};{coins},{stars},{stage.Ring},{board.Width},{board.Height},{words},{bonus},{further},"
+        string reward = plan.Diamonds > 0 ? $"{(int)EItemID.Money};{plan.Diamonds}" : $"{Coin};{coins}";
+        return $"{stage.Number},{plan.Level},{reward},{stars},{stage.Ring},{board.Width},{board.Height},{words},{bonus},{further},"
             + $"{string.Join(';', rules.Select(rule => rule.Id))},{seconds},,,{hard},{challenge}";
     }
 

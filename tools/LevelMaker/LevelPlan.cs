@@ -14,6 +14,10 @@ sealed record LevelPlan(int Level, Mood Mood, int Letters, int Words, double Rar
     public bool IsThemed { get; init; }
     /// <summary>The items that a collecting level hides.</summary>
     public IReadOnlyList<int> Items { get; init; } = [];
+    /// <summary>A rare thing on a letter: the item and how many, or which recipe.</summary>
+    public (int Item, int Count)? Find { get; init; }
+    /// <summary>The win pays so many diamonds in place of coins.</summary>
+    public int Diamonds { get; init; }
     /// <summary>A board made by hand: its wheel, a space, and its words as the level files have them.</summary>
     public string Given { get; init; }
 

@@ -8,6 +8,7 @@ static class MainLine
     public const int LastGuided = 110;
     /// <summary>Levels before a twist may come again.</summary>
     const int TwistRest = 6;
+    const int Star = (int)EItemID.Star, Diamond = (int)EItemID.Money, Recipe = (int)EItemID.CookBook;
 
     /// <summary>The tutorials lead through these, so they stay as they are.</summary>
     static readonly string[] opening =
@@ -41,11 +42,22 @@ static class MainLine
         [5026, 5012, 5015], [5028, 5014], [5006, 5029],
     ];
 
+    /// <summary>What lies on a letter now and then: a star or diamonds beside foods, and by itself a recipe that only levels have.</summary>
+    static readonly Dictionary<int, (int Item, int Count)> finds = new()
+    {
+        [50] = (Star, 1), [80] = (Diamond, 2), [100] = (Star, 1), [116] = (Recipe, 20), [160] = (Diamond, 3), [210] = (Star, 1), [236] = (Recipe, 21),
+        [280] = (Diamond, 3), [330] = (Star, 1), [370] = (Diamond, 3), [420] = (Star, 1), [460] = (Diamond, 3),
+    };
+
+    /// <summary>Some wins pay diamonds.</summary>
+    static readonly Dictionary<int, int> diamonds = new() { [65] = 2, [135] = 3, [225] = 3, [300] = 5, [400] = 5, [500] = 10 };
+
     static readonly (int Level, double Value)[] letters = [(10, 4.3), (25, 4.9), (50, 5.4), (100, 6), (200, 6.6), (300, 7.1), (400, 7.5), (500, 7.9)];
     static readonly (int Level, double Value)[] words = [(10, 4), (25, 5), (50, 6), (100, 7), (200, 8), (350, 9), (500, 10)];
     static readonly (int Level, double Value)[] rarest = [(10, 0.62), (100, 0.8), (250, 0.95), (500, 1.1)];
 
-    public static IReadOnlyList<LevelPlan> Plan(int levels = Levels)
+    /// <param name="lean">−1 for players who take long, 1 for quick ones: their levels part from the others' after <see cref="LastGuided"/>.</param>
+    public static IReadOnlyList<LevelPlan> Plan(int levels = Levels, int lean = 0)
     {
         var road = new List<LevelPlan>(levels);
         var lastUsed = new int[arrivals.Length];
@@ -59,7 +71,7 @@ static class MainLine
                 int rest = 4 + rests++ % 2;
                 hard += (hard + rest) % 10 == 0 || IsArrival(hard + rest) ? 9 - rest : rest;
             }
-            var plan = Sized(level, mood) with { Given = opening.ElementAtOrDefault(level - 1) };
+            var plan = Sized(level, mood, level > LastGuided ? lean : 0) with { Given = opening.ElementAtOrDefault(level - 1) };
             if (TwistAt(level, mood, stage, lastUsed) is >= 0 and var which)
             {
                 lastUsed[which] = level;
@@ -69,6 +81,8 @@ static class MainLine
             {
                 HasBox = level > 11 && level % 3 == 0 && plan.Twist == Twist.None,
                 Items = plan.Has(Twist.Collect) ? foods[baskets++ % foods.Length] : [],
+                Find = finds.TryGetValue(level, out var find) ? find : null,
+                Diamonds = diamonds.GetValueOrDefault(level),
             });
             stage += plan.Boards;
         }
@@ -94,14 +108,14 @@ static class MainLine
             .FirstOrDefault(-1);
     }
 
-    static LevelPlan Sized(int level, Mood mood)
+    static LevelPlan Sized(int level, Mood mood, int lean)
     {
-        int lean = (int)mood - (int)Mood.Easy;
+        int swing = (int)mood - (int)Mood.Easy;
         // Between two lengths the longer one comes ever more often.
         double dither = 0.2 + 0.6 * (level * 0.618 % 1);
-        int length = Math.Clamp((int)(Along(letters, level) + 0.4 * lean + dither), 4, RealWords.Longest);
-        int count = (int)(Along(words, level) + dither) + (mood == Mood.Hard && level > 60 ? 2 : lean);
-        return new(level, mood, length, Math.Clamp(count, 3, 2 * length - 4), Along(rarest, level) + 0.12 * lean);
+        int length = Math.Clamp((int)(Along(letters, level) + 0.4 * swing + 0.5 * lean + dither), 4, RealWords.Longest);
+        int count = (int)(Along(words, level) + dither) + (mood == Mood.Hard && level > 60 ? 2 : swing) + lean;
+        return new(level, mood, length, Math.Clamp(count, 3, 2 * length - 4), Along(rarest, level) + 0.12 * (swing + lean));
     }
 
     /// <summary>The more boards a level has, the smaller they are.</summary>

@@ -68,7 +68,7 @@ sealed class Maker(Vocabulary vocabulary, ulong seed, int firstStage = 1)
                     round[i].Words, round[i].Words.ConvertAll(word => Worth(plan, word)), count, plan.Has(Twist.HiddenWord), Tries,
                     board => Finish(plan, board, before)));
                 foreach (int i in Enumerable.Range(0, round.Length).OrderByDescending(i => boards[i].Score + round[i].Charm))
-                    if (boards[i].Board is { } board && Ring.Of(round[i].Lead, board, chance) is { } ring)
+                    if (boards[i].Board is { } board && !vocabulary.IsForeign(round[i].Lead) && Ring.Of(round[i].Lead, board, chance) is { } ring)
                         return new(number, WheelOf(round[i].Lead), board, ring);
             }
         }

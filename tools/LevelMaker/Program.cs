@@ -27,6 +27,11 @@ try
         var main = Make($"main line, {language}", new(vocabulary, seed), MainLine.Plan(), british?.Take(MainLine.LastGuided));
         british ??= main;
         write += () => LevelFiles.Write(folder, main, language);
+        foreach (var (lean, line) in new[] { (-1, "_easy"), (1, "_hard") })
+        {
+            var levels = Make($"{line}, {language}", new(vocabulary, seed + (ulong)(2 + lean)), MainLine.Plan(lean: lean), main.Take(MainLine.LastGuided));
+            write += () => LevelFiles.Write(folder, levels, language, line);
+        }
         var halloween = Make($"Halloween, {language}", new(new(language, HalloweenLine.Theme), seed), HalloweenLine.Plan());
         write += () => HalloweenLine.Write(folder, halloween, language);
         foreach (var (i, line) in ChallengeLine.Of(language).Index())

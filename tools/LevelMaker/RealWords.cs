@@ -16,7 +16,7 @@ static class RealWords
     static readonly int[] sizes = [10, 20, 35, 40, 50, 55, 60, Largest];
     /// <summary>The game reads it too, so that shuffled letters don't read as one of them.</summary>
     static readonly Dictionary<string, WordFile> refused = WordFile.Read("../../../assets/levels/refused.txt");
-    static readonly WordFile offBoards = WordFile.Read("off-boards.txt")[""];
+    static readonly Dictionary<string, WordFile> offBoards = WordFile.Read("off-boards.txt");
     static readonly Dictionary<string, int> british = Read("british"), american = Read("american");
 
     /// <summary>In either spelling: nobody is told that their own is wrong.</summary>
@@ -28,7 +28,10 @@ static class RealWords
     public static bool IsOffensive(string letters) => refused["nowhere"].Holds(letters);
     /// <summary>Whether letters that stand side by side on a wheel should not read so.</summary>
     public static bool IsOffensiveOnWheels(string letters) => IsOffensive(letters) || refused["not along a wheel"].Holds(letters);
-    public static bool IsOffBoards(string word) => offBoards.Holds(word) || refused["not along a wheel"].Holds(word);
+    public static bool IsOffBoards(string word) => offBoards[""].Holds(word) || refused["not along a wheel"].Holds(word);
+
+    /// <summary>A word that players of this language's levels don't use, though the lists have it.</summary>
+    public static bool IsForeign(string word, string language) => language == "en" && offBoards["american"].Holds(word);
 
     static Dictionary<string, int> Read(string spelling)
     {

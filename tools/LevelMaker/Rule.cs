@@ -3,7 +3,7 @@ namespace LevelMaker;
 /// <summary>A row of a gameplay file.</summary>
 sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
 {
-    const int Coin = (int)EItemID.Coin;
+    const int Coin = (int)EItemID.Coin, Chip = (int)EItemID.ThemeChip;
     /// <summary>Rows of a level's own are numbered after it: its first from 1000 on, its second from 2000.</summary>
     const int Own = 1000;
     const int LongestCombo = 9;
@@ -25,7 +25,7 @@ sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
 
     /// <summary>The same for the package that has levels only: it hides chips for its themes in place of foods, and its combos pay stars.</summary>
     public static IEnumerable<Rule> OfSubPackage(Level level, Stage stage)
-        => Of(level with { Plan = level.Plan with { Items = [(int)EItemID.ThemeChip] } }, stage).Select(rule => rule.Type switch
+        => Of(level with { Plan = level.Plan with { Items = level.Plan.Has(Twist.Collect) ? [Chip] : [], Find = level.Plan.Has(Twist.Collect) || level.Plan.Find is null ? null : (Chip, 1) } }, stage).Select(rule => rule.Type switch
         {
             GamePlayType.GPT_COMBO_NORMAL => rule with { ComboStars = Stars(int.Parse(rule.Condition)) },
             GamePlayType.GPT_COMBO_WORD => rule with { ComboStars = $"{rule.Condition};{(int)EItemID.ComboExtraWord};1" },
@@ -60,8 +60,8 @@ sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
     static IEnumerable<Rule> Twists(Level level)
     {
         var (plan, board) = (level.Plan, level.Stages[0].Board);
-        if (plan.Has(Twist.Collect))
-            yield return Collect(board, plan.Items);
+        if (plan.Has(Twist.Collect) || plan.Find is not null)
+            yield return Collect(board, plan.Items, plan.Find);
         if (plan.Has(Twist.HiddenWord))
             yield return new(0, GamePlayType.GPT_ELEMENT_WORD, $"{board.Hidden.Text};{Coin};5", $"{board.Words.Count / 2}");
         if (board.Locks.Count > 0)
@@ -74,13 +74,23 @@ sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
             yield return new(0, GamePlayType.GPT_MULTI_LEVEL_Tile, Places(level, i => i), string.Join('|', level.Stages.Zip(level.Stages.Skip(1), Travel)));
     }
 
-    /// <summary>One item in each word but the shortest, on letters that no other word gives away.</summary>
-    static Rule Collect(Board board, IReadOnlyList<int> items)
+    /// <summary>
+    /// One item in each word but the shortest, which may have a rarer find. All lie on letters that no other word gives away. A find alone is no goal.
+    /// </summary>
+    static Rule Collect(Board board, IReadOnlyList<int> items, (int Item, int Count)? find)
     {
-        var hidden = board.Words.OrderByDescending(word => word.Length).ThenBy(word => word.Word.Text, StringComparer.Ordinal).SkipLast(1)
-            .Select((word, i) => (word.Word.Text, Own: board.OwnLetters(word), Item: items[i % items.Count])).ToList();
-        return new(0, GamePlayType.GPT_ELEMENT_LETTER, string.Join('|', hidden.Select(word => $"{word.Text};{{{word.Own[word.Own.Count / 2]}:{word.Item}:1}}")),
-            string.Join('|', hidden.CountBy(word => word.Item).Select(goal => $"{goal.Key};{goal.Value}")));
+        var words = board.Words.OrderByDescending(word => word.Length).ThenBy(word => word.Word.Text, StringComparer.Ordinal).ToList();
+        var hidden = words.SkipLast(1).Where(_ => items.Count > 0).Select((word, i) => (Word: word, Item: items[i % items.Count], Count: 1)).ToList();
+        if (find is var (item, count))
+            hidden.Add((words[^1], item, count));
+        var goals = items.Count == 0 ? [] : hidden.GroupBy(thing => thing.Item, (item, things) => $"{item};{things.Sum(thing => thing.Count)}");
+        return new(0, GamePlayType.GPT_ELEMENT_LETTER, string.Join('|', hidden.Select(Entry)), string.Join('|', goals));
+
+        string Entry((Placed Word, int Item, int Count) thing)
+        {
+            var own = board.OwnLetters(thing.Word);
+            return $"{thing.Word.Word.Text};{{{own[own.Count / 2]}:{thing.Item}:{thing.Count}}}";
+        }
     }
 
     static Rule Locks(Board board)

@@ -33,7 +33,7 @@ public sealed class DailyGiftTests : ChanceWorld
             Frame.Run(3);
             AssertHomeIsFree();
 
-            int Owned() => Models.itemDataModel.GetItemNum(gift.ID == 2102 ? 2002 : gift.ID, true);
+            int Owned() => Models.itemDataModel.GetItemNum(gift.ID is > 2100 and < 2200 ? gift.ID - 100 : gift.ID, true);
         }
         ComeOn(13, MainPopId.SIGN);
         Assert.Null(Calendar);

@@ -90,6 +90,15 @@ public sealed class OrderEventTests : StoreWorld
     }
 
     [Fact]
+    public void Nobody_waits_for_a_letter_that_is_far_away()
+    {
+        ComeBack();
+        string coming = string.Concat(Models.gameDataModel.NextWheels(8));
+        Assert.DoesNotContain("u", coming);
+        Assert.All(Enumerable.Range(0, 40), _ => Assert.DoesNotContain(U, Car.UpdateNpcData(1, false).needList));
+    }
+
+    [Fact]
     public void Vowels_become_ice_creams_and_those_left_over_become_coins()
     {
         ComeBack();

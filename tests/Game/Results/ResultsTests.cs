@@ -130,6 +130,10 @@ public sealed class ResultsTests : GameWorld
         }
         WaitFor(() => Find<CommonCompleteViewLogic>() is not null);
         var boxes = StaticDataManager.instance.StarBoxMap.list.TakeWhile(box => box.id < Progress.CurSuccessViewBoxId);
-        Assert.Equal((last, last), (Count(EItemID.Star), boxes.Sum(box => box.Count) + Progress.CurSuccessViewBoxProgress));
+        // A few stars lie on letters.
+        int found = Enumerable.Range(1, CsvDataCached.FileNumber(GameDataModel.GetMaxStage()))
+            .SelectMany(file => CsvDataCached.LoadCsvData<GamePlayCsvData>($"gameplay_{file}_en").Values).SelectMany(rule => rule.GetCollectItems())
+            .Where(item => item.Type == (int)EItemID.Star).Sum(item => item.Count);
+        Assert.Equal((last + found, last), (Count(EItemID.Star), boxes.Sum(box => box.Count) + Progress.CurSuccessViewBoxProgress));
     }
 }

@@ -67,7 +67,7 @@ public sealed class CookBookTests() : TaskWorld(true)
         Assert.Equal([12, 15, 14, 2, 3, 4, 5, 6, 7], PageOf(12));
         book.OnClickTurn(false);
         Frame.Run(1.5);
-        Assert.Equal([8, 9, 10, 11, 13, 16, 17], PageOf(8));
+        Assert.Equal([8, 9, 10, 11, 13, 16, 17, 20, 21], PageOf(8));
         Assert.Equal((false, false), (Book.IsShowRedPoint(), book.BtnSpecial.ActiveSelf));
 
         Tap(Card(8).Transform);
@@ -75,6 +75,23 @@ public sealed class CookBookTests() : TaskWorld(true)
         Find<CookBookDetailsViewLogic>().OnCollectClick();
         WaitFor(() => TaskViewLogic.isOpen);
         Assert.Equal((null, false), (Find<CookBookViewLogic>(), Kitchen.ViewJumping));
+    }
+
+    [Fact]
+    public void Some_recipes_lie_in_levels_and_whoever_was_past_them_has_them()
+    {
+        var rows = StaticDataManager.instance.CookBookMap.list.Where(row => row.Source == (int)CookBookSource.SOURCE_MAIN_LEVEL).ToList();
+        Assert.NotEmpty(rows);
+        foreach (var row in rows)
+        {
+            var level = LanguageModel.LoadTargetLevel(row.SourceNumber);
+            var rules = CsvDataCached.LoadCsvData<GamePlayCsvData>($"gameplay_{CsvDataCached.FileNumber(level.stage)}_en");
+            Assert.Contains(level.getGameplayIdList().SelectMany(id => rules[id].GetCollectItems()), item => (item.Type, item.Count) == ((int)EItemID.CookBook, row.ID));
+            Book.TakeRecipesBefore(row.SourceNumber);
+            Assert.Equal(NONE, StatusOf(row.ID));
+            Book.TakeRecipesBefore(row.SourceNumber + 1);
+            Assert.Equal(OWN_NOT_LEARN, StatusOf(row.ID));
+        }
     }
 
     [Fact]

@@ -54,7 +54,7 @@ sealed class RuleCheck(GameCsvData row, List<GameCsvData> boards, GamePlayCsvDat
                 fault(nameof(rule.word_element), $"no letter {item.Index} of a word '{item.BelongWord}'");
         if (items.GroupBy(item => row.FindWordPoolConfigItem(item.BelongWord, item.Index)).Any(cell => cell.Key is not null && cell.Count() > 1))
             fault(nameof(rule.word_element), "two items in one cell");
-        if (goals.Count == 0)
+        if (goals.Count == 0 && items.Count > 1)
             fault(nameof(rule.condition), "no goal");
         foreach (var goal in goals)
             if (goal.Count < 1 || goal.Count > items.Where(item => item.Type == goal.Type).Sum(item => item.Count))

@@ -28,7 +28,7 @@ sealed class WordCheck(string language)
         foreach (string word in row.RightWordsList.Where(RealWords.All.Contains))
         {
             int size = RealWords.Sizes(language).GetValueOrDefault(word, int.MaxValue);
-            if (size > RealWords.Known || RealWords.IsOffBoards(word))
+            if (size > RealWords.Known || RealWords.IsOffBoards(word) || RealWords.IsForeign(word, language))
                 fault(nameof(row.wordPool), $"'{word}' can only be a bonus word");
             if (size > RealWords.Common)
                 uncommon.Add(word);

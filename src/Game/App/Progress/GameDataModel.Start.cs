@@ -61,6 +61,7 @@ public sealed partial class GameDataModel
         LoadMainLineGameVO();
         ObjectManager.GetInstance().challengeLevelModel.CheckChallengeStageOpen();
         ObjectManager.GetInstance().itemDataModel.PayAllOwed();
+        ObjectManager.GetInstance().cookBookModel.TakeRecipesBefore(gameDataVO.level_id);
     }
 
     public void LoadMainLineGameVO()

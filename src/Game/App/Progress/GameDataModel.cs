@@ -173,6 +173,18 @@ public sealed partial class GameDataModel : BaseModel
 
     static bool IsDifficulty(string text) => text is not null && (text.Contains("easy") || text.Contains("hard"));
 
+    /// <summary>The letters of the boards that come next on the main line.</summary>
+    public IEnumerable<string> NextWheels(int count)
+    {
+        for (int i = 0; i < count && gameDataVO is not null; i++)
+        {
+            int stage = gameDataVO.stage + i;
+            CsvDataCached.CachedCsvFile<GameCsvData>($"{stageFileName}_{CsvDataCached.FileNumber(stage)}");
+            if (RowOf(stage)?.word is { } letters)
+                yield return letters;
+        }
+    }
+
     GameCsvData RowOf(int stage) => CsvDataCached.GetCsvLineData<GameCsvData>($"{stageFileName}_{CsvDataCached.FileNumber(stage)}", stage);
 
     /// <summary>Levels after the last one count on from it.</summary>

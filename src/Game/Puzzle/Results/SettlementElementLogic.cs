@@ -6,7 +6,7 @@ using QTK;
 public sealed class SettlementElementLogic : EventTarget
 {
     const float IconWidth = 0.8f * 92;
-    const float DoubleAfter = 0.4f;
+    const float DoubleAfter = 0.4f, NameWidth = 270;
 
     /// <summary>By the number of rows: the size of the text, and the cell's in the first row and in the others.</summary>
     public static readonly (int FontSize, float First, float Other)[] propScals = [(45, 1.1f, 1.1f), (40, 1, 0.9f), (35, 0.85f, 0.75f)];
@@ -18,6 +18,8 @@ public sealed class SettlementElementLogic : EventTarget
 
     [NotCopied] public ItemVO ItemVo;
     [NotCopied] public SuccessViewLogic successViewLogic;
+
+    bool IsRecipe => ItemVO.GetItemType(ItemVo.id) == EItemType.Cookbook;
 
     public void UpdateView(ItemVO item, SuccessViewLogic _successViewLogic)
     {
@@ -45,6 +47,7 @@ public sealed class SettlementElementLogic : EventTarget
         if (ItemVO.GetItemType(item.id) == EItemType.Cookbook && StaticDataManager.instance.GetICookBookVOByCookBookId(item.num) is { } recipe)
         {
             ElementLb.Value = LocalizedLang.GetUIValueByKey(recipe.EnName);
+            MakeRoomForName();
             return;
         }
         int multiple = item.id switch
@@ -68,12 +71,23 @@ public sealed class SettlementElementLogic : EventTarget
         if (totalRows > propScals.Length)
             return;
         var (size, first, other) = propScals[totalRows - 1];
-        ElementLb.FontSize = size;
+        ElementLb.FontSize = IsRecipe ? size * 2 / 3 : size;
         Transform.LocalScale = new(curRow >= 2 ? other : first);
         if (curRow < 2 && ItemVO.GetItemType(ItemVo.id) == EItemType.Currency)
             return;
         ElementLb.Color = Color.White;
         ElementLb.RimColor = smallShadowColor;
+    }
+
+    /// <summary>A name is longer than a number; picture and name stay in the middle.</summary>
+    void MakeRoomForName()
+    {
+        var label = ElementLb.RectTransform;
+        float more = NameWidth - label.Width;
+        label.SetSize(0, NameWidth);
+        // Its left edge moves half as far as the label grows.
+        label.AnchoredPosition += new Vector2(more * (label.Pivot.X - 0.5f), 0);
+        ElementIcon.RectTransform.AnchoredPosition -= new Vector2(more / 2, 0);
     }
 
     void Multiply(int count)

@@ -7,7 +7,7 @@ public class DiningCarModel : OrderEventModel
     public const int Places = 3;
     const string saveDataKey = "KEY_DINING_CAR_DATA", saveProgressKey = "KEY_DINING_CAR__PRO";
     const string saveOwnItemKey = "KEY_DINING_CAR__OWN", saveBoxStateKey = "KEY_DINING_CAR__BOX";
-    const int LastLocalId = 999, FirstServerId = 1001, MostKinds = 3, MostPortions = 3;
+    const int LastLocalId = 999, FirstServerId = 1001, MostKinds = 3, MostPortions = 3, LevelsToWait = 8;
     /// <summary>The players who get the car first and the exchange after it, and those who get only one of the two.</summary>
     const int ChainTag = 3, SingleTag = 2;
 
@@ -208,7 +208,10 @@ public class DiningCarModel : OrderEventModel
         seen.Add(customer.nameId);
         var kinds = Enum.GetValues<IceCreamElement>();
         Rng.Shared.Shuffle(kinds);
-        foreach (var kind in kinds.Take(Rng.Shared.Next(1, MostKinds + 1)))
+        // Nobody should wait for a letter that no level holds for long.
+        string coming = string.Concat(Player.gameDataModel.NextWheels(LevelsToWait));
+        var letters = GetWordLetterKeyList();
+        foreach (var kind in kinds.OrderBy(kind => coming.Length > 0 && !coming.Contains(letters.ElementAtOrDefault((int)kind) ?? "")).Take(Rng.Shared.Next(1, MostKinds + 1)))
         {
             customer.needList.Add((int)kind);
             customer.needNumList.Add(Rng.Shared.Next(1, MostPortions + 1));

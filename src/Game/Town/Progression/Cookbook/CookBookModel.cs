@@ -91,6 +91,14 @@ public sealed class CookBookModel : BaseModel
         ChangeCookBookStatus(id, OWN_NOT_LEARN, needNotice && !isFirst);
     }
 
+    /// <summary>Gives the recipes of levels that were won before there were any in them.</summary>
+    public void TakeRecipesBefore(int level)
+    {
+        foreach (var row in StaticDataManager.instance.CookBookMap.list)
+            if (row.Source == (int)CookBookSource.SOURCE_MAIN_LEVEL && row.SourceNumber < level)
+                AddCookBook(row.ID, false);
+    }
+
     /// <summary>A recipe that was made and looked at stays so.</summary>
     public void ChangeCookBookStatus(int id, CookBookStatus status, bool needNotice)
     {
