@@ -56,8 +56,16 @@ public class QZStoryModel : BaseModel
             if (record.InterruptTaskID >= 1)
                 isAllFound &= RecoverTask(record.InterruptTaskID);
         }
+        ObjectManager.GetInstance().characterModel.SynchronizedStoryCharacterData();
         if (isAllFound)
             RemoveInterruptStory();
+    }
+
+    /// <returns>False when there is no such story.</returns>
+    internal bool ReadWithoutPlaying(int id)
+    {
+        ClearStoryDataBase();
+        return id > 0 && StaticDataManager.instance.storyMap.GetItem(id) is not null && RecoverStory(id);
     }
 
     public void AddStoryData(object data)

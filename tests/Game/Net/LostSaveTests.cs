@@ -20,6 +20,8 @@ public sealed class LostSaveTests() : TaskWorld(true)
         Models.userADDataModel.SetRemovedTimestamp(-1);
         LoseSave();
         Assert.NotEmpty(Models.cookBookModel.GetMenuCard());
+        Assert.Contains(Game(), static line => line.StartsWith("cast Dog:") && line.Contains(" Orvia:"));
+        TakeServersGame();
 
         RunAll(10);
         Assert.Equal(StaticDataManager.instance.TaskMap.list.Count(row => !row.Disabled), Tasks.TownTaskCompleteList.Count);
@@ -65,6 +67,8 @@ public sealed class LostSaveTests() : TaskWorld(true)
         $"prosperity {ProsperityLevelManager.Instance.GetCurProsperityLevel()}",
         Line("photos", Models.albumCollectionModel.GetPhotoDataToServer()),
         Line("people", Models.npcModel.UnlockNpcList),
+        Line("cast", StoryDataManager.Instance.GetCharacterList().Select(row => (row.chaName, Record: Models.characterModel.GetChaVOById(row.id)))
+            .Where(one => one.Record.isShowing).Select(one => $"{one.chaName}:{one.Record.aiId}")),
         Line("staff", Models.npcEmployModel.userNPCEmployVO.NpcSlotStatusVODic.Select(slot => (slot.Key, slot.Value.npcID))),
         Line("areas", Models.townModel.GetMapPartsAllUnLock().Select(part => part.k)),
         Line("looks", Models.cosplayDataModel.cosplayMap),
@@ -89,6 +93,19 @@ public sealed class LostSaveTests() : TaskWorld(true)
     }
 
     static string Line<T>(string what, IEnumerable<T> all) => $"{what} {string.Join(' ', all.Select(one => $"{one}").Order())}";
+
+    /// <summary>Another computer has told the server something.</summary>
+    static void TakeServersGame()
+    {
+        RebuildTests.Upload();
+        var (before, server) = (Game(), ServerManager.Instance);
+        new Visitor(WebRequest.Inside) { Cookie = server.serverModel.Token }.Get("messages", $"[[{server.serverModel.ArchiveID + 1},7,0,{{}}]]");
+        server.GetUserServerData();
+        RebuildTests.Confirm();
+        WaitFor(() => Find<ServerLoadingViewLogic>() is null);
+        Assert.Equal(before, Game());
+        Frame.Run(3);
+    }
 
     void LoseSave()
     {

@@ -120,6 +120,7 @@ static class Rebuild
             Player.userDataModel.SetIsPlayFirstStory(false);
         },
         Player.townTaskModel._saveData,
+        Player.characterModel.GatherCast,
         Player.npcModel.SyncNpcUnlockList,
         Player.mailModel.ReInstallRecordMailID,
         static () => Player.npcEmployModel.JudgeUnlockNpcSlot_Properity(false),

@@ -60,16 +60,35 @@ public class CharacterModel : BaseModel
     public void SynchronizedStoryCharacterData()
     {
         var story = ObjectManager.GetInstance().qzStoryModel;
-        foreach (int chaId in story.CharacterIDList)
+        foreach (int chaId in story.CharacterIDList.Where(IsPerson))
         {
             SetChaShowing(chaId, true);
             SetChaTransform(chaId, story.GetCharacterEndMovePint(chaId).AsVector2(), 180);
-            if (story.GetChaAiPath(chaId) is { Length: > 0 } stroll)
-                SetChaAiId(chaId, stroll);
+            SetChaAiId(chaId, story.GetChaAiPath(chaId));
         }
+        // Both are the heroine.
+        if (story.CharacterIDList.Contains(QZStoryManager.StoryHeroine))
+            SetChaShowing(QZStoryManager.TownHeroine, false);
         foreach (int chaId in story.GetUnloadCharacterList())
             SetChaShowing(chaId, false);
     }
+
+    /// <summary>After a rebuild on a computer that has not seen the stories: whoever they have left in the town is there.</summary>
+    public void GatherCast()
+    {
+        if (_chaVOdic.Values.Any(static record => record.isShowing))
+            return;
+        var story = ObjectManager.GetInstance().qzStoryModel;
+        foreach (int task in ObjectManager.GetInstance().townTaskModel.TownTaskCompleteList.Order())
+            if (StaticDataManager.instance.TaskMap.GetItem(task) is { } row)
+                foreach (int id in (int[])[row.StoryID, row.FinishStory])
+                    if (story.ReadWithoutPlaying(id))
+                        SynchronizedStoryCharacterData();
+        story.ClearStoryDataBase();
+        SaveDirty();
+    }
+
+    static bool IsPerson(int chaId) => StoryDataManager.Instance.GetCharacterById(chaId) is { chaType: CharacterType.Figure or CharacterType.Animal };
 
     void Change(int chaId, Action<CharacterVO> change)
     {

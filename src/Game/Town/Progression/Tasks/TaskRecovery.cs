@@ -25,7 +25,6 @@ public static class TaskRecovery
                         tasks.Owe(task.TaskID);
                 return;
             }
-            ObjectManager.instance.characterModel.ClearAll();
             tasks.removeAllData();
             foreach (var (id, state) in theirs)
                 if (Rows.GetItem(id) is { } row)

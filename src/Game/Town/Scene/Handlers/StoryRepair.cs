@@ -72,7 +72,8 @@ public static class StoryRepair
     static bool IsStillToDo(IStorySlotActionVO action, List<TownSlotVO> cleared) => (SlotAtionCmd)action.SlotActionType switch
     {
         SlotAtionCmd.Slot_Build => true,
-        SlotAtionCmd.Slot_Delete => cleared.Find(slot => slot.id == action.SlotID)?.TryGetKey(action.Parms) is null,
+        // An earlier story may just have built it again.
+        SlotAtionCmd.Slot_Delete => cleared.Find(slot => slot.id == action.SlotID)?.TryGetKey(action.Parms) is not { actionCmd: SlotAtionCmd.Slot_Delete },
         _ => false,
     };
 }
