@@ -38,8 +38,8 @@ public sealed class TwoComputersTests : GameWorld
             string who = chance.Next(2) == 0 ? "first" : "second";
             Open(who);
             TakeNewerGame();
-            // A season that has ended meanwhile makes way for the next.
-            var lost = before.Except(Game()).Where(line => season > WallClock.UnixSeconds || !line.StartsWith("pass")).ToList();
+            // A season that has ended meanwhile makes way for the next, with other pieces.
+            var lost = before.Except(Game()).Where(line => season > WallClock.UnixSeconds || line.Split(' ')[0] is not ("pass" or "items")).ToList();
             Assert.True(lost.Count == 0, $"Turn {turn}, {deed}, then the {who}:\n{string.Join('\n', lost)}\n{string.Join('\n', Game().Except(before))}");
         }
     }

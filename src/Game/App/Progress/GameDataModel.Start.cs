@@ -102,10 +102,11 @@ public sealed partial class GameDataModel
     void InitFileNames()
     {
         string stage = GetItem(stageKey), gameplay = GetItem(gameplayKey);
-        bool isStored = stage.IsNotNullAndEmpty() && gameplay.IsNotNullAndEmpty();
+        var data = GameConst.DynaticStageData;
+        // With one wrong letter in a name there would be no levels any more.
+        bool isStored = IsOneOf(data.StageNameList, stage) && (gameplay == SubGameplay || IsOneOf(data.GamePlayNameList, gameplay));
         if (!isStored)
         {
-            var data = GameConst.DynaticStageData;
             stage = data.Default_Stage ?? "stage";
             gameplay = data.GamePlayNameList.ElementAtOrDefault(data.StageNameList.IndexOf(stage)) ?? "gameplay";
         }
@@ -117,6 +118,7 @@ public sealed partial class GameDataModel
             SaveStageFile();
     }
 
+    static bool IsOneOf(List<string> files, string name) => files.Exists(file => WithoutDifficulty(file) == WithoutDifficulty(name));
     static string WithoutDifficulty(string name) => name.Replace("_" + easy, "").Replace("_" + hard, "");
 
     /// <summary>Records of old know the level only by its number in the files.</summary>

@@ -19,6 +19,7 @@ public sealed partial class GameDataModel : BaseModel
     const string lastJumpIdKey = "GameDataModel_LastJumpStageId";
     const string openDynamicKey = "GameDataModel_IsOpenDynamicLevel";
     const string halloweenFile = "stage_halloween";
+    const string SubGameplay = "gameplay_sub";
 
     /// <summary>The last level of each language: its number in the files, and the one that players see.</summary>
     public static readonly Dictionary<LANGUAGE_ENUM, int> LanguageMaxStageTab = [];
@@ -70,7 +71,7 @@ public sealed partial class GameDataModel : BaseModel
     public string gameplayFileName
     {
         // The package without a town has rules of its own for the same boards.
-        get => WithDifficulty(GameConst.GAME_TYPE == GameConstType.SUB && _gameplayFileName == "gameplay" ? "gameplay_sub" : _gameplayFileName);
+        get => WithDifficulty(GameConst.GAME_TYPE == GameConstType.SUB && _gameplayFileName == "gameplay" ? SubGameplay : _gameplayFileName);
         set => _gameplayFileName = value;
     }
 

@@ -126,11 +126,11 @@ public class ActivityBaseDataModel : BaseModel
     /// <summary>After so many won levels the event pops up; 0 for never.</summary>
     public virtual int GetPassStageLimit() => 0;
 
-    /// <summary>Seconds to the end of a phase.</summary>
+    /// <summary>Seconds to the end of a phase, and never more than it lasts, whatever the clock says.</summary>
     public long GetCountDown(ActivityStatus status) => (status == ActivityStatus.DEFAULE_PARAM ? GetStatus(true) : status) switch
     {
-        ActivityStatus.SHOW => activityDataVo.showTime - Now,
-        ActivityStatus.PLAYING => activityDataVo.endTime - Now,
+        ActivityStatus.SHOW => activityDataVo.showTime - Math.Max(Now, activityDataVo.endTime),
+        ActivityStatus.PLAYING => activityDataVo.endTime - Math.Max(Now, activityDataVo.beginTime),
         _ => 0,
     };
 

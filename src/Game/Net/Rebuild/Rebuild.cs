@@ -152,6 +152,7 @@ static class Rebuild
     static void WakeTown()
     {
         QZStoryManager.Instance.m_townCamera.SetSelfActive(true);
+        QZStoryManager.Instance.FirstAddCharacter();
         PolygonTouchMrg.Instance.InitPolygonTouch();
     }
 
@@ -163,6 +164,8 @@ static class Rebuild
         ABTestManager.Instance.SyncServerABTest();
         // Only now can the server be told of a purchase that its game did not have.
         Player.userADDataModel.SyncRemovedTimestamp(Server.Record);
+        // The login's events came before the player was far enough for them.
+        Dispatch(UserEventType.REQUEST_ACTIVITY_LIST);
         Dispatch(UserEventType.ENTER_TOWN);
         Dispatch(UserEventType.LOGIN_GAME_PROCESSING_FINISH);
         Dispatch(UserEventType.ACTIVITY_SERVER_DATA_CLEAR);

@@ -96,8 +96,10 @@ public sealed class MonthCardModel : BaseModel
     public int JudgeIntradayIsGetReward(MonthCardItemData cardItemData)
         => !JudgeMonthCardIsValid(cardItemData) ? NotValid : DayOf(Now) == DayOf(cardItemData.lastClaimRewardTime) ? Claimed : Claimable;
 
-    public int GetMonthCardRemainDays(MonthCardItemData cardData)
-        => JudgeMonthCardIsValid(cardData) ? (int)Math.Ceiling((cardData.finishTime - Now) / (double)TimeSpan.SecondsPerDay) : 0;
+    /// <summary>Counts from the last claim while the clock is behind it.</summary>
+    public int GetMonthCardRemainDays(MonthCardItemData cardData) => JudgeMonthCardIsValid(cardData)
+        ? (int)Math.Ceiling((cardData.finishTime - Math.Max(Now, cardData.lastClaimRewardTime)) / (double)TimeSpan.SecondsPerDay)
+        : 0;
 
     /// <summary>The costume that a card would still bring, or null.</summary>
     public static ItemRewardVO NewCostumeOf(ShopVO card)

@@ -77,7 +77,10 @@ public sealed class TownTaskVO : BaseVO
     {
         if (TaskStatus == TownTaskState.COMPLETE && (TaskType != TownTaskType.Timer || Timer < 1))
             return 0;
-        long left = LastTime - TimeManager.Instance.GetTimeStamp(true);
+        long now = TimeManager.Instance.GetTimeStamp(true);
+        // After the clock was put back, it takes its own time once more and no longer.
+        LastTime = Math.Min(LastTime, now + Timer);
+        long left = LastTime - now;
         if (left <= 0 && isSendEvet)
             Timer = 0;
         return left;

@@ -45,8 +45,16 @@ public sealed class TownSlotVO : BaseVO
             BuildStatus = SlotBuildStatus.SBS_COSPLAYED;
     }
 
-    /// <summary>Seconds that are left of the build.</summary>
-    public long GetCompleteTime() => HasTimer ? Math.Max(0, CompleteTimestamp - TimeManager.Instance.GetTimeStamp(true)) : 0;
+    /// <summary>Seconds that are left of the build; after the clock was put back, no more than it takes.</summary>
+    public long GetCompleteTime()
+    {
+        if (!HasTimer)
+            return 0;
+        long now = TimeManager.Instance.GetTimeStamp(true);
+        if (StaticDataManager.instance.TaskMap.GetItem(timerTaskId) is { Timer: > 0 } task)
+            CompleteTimestamp = Math.Min(CompleteTimestamp, now + task.Timer);
+        return Math.Max(0, CompleteTimestamp - now);
+    }
 
     public void ReduceCompleteTime(int reduceTime)
     {
