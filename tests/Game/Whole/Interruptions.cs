@@ -14,16 +14,8 @@ sealed class Interruptions
     ];
 
     readonly Dictionary<MainPopId, int> pops = [];
-    int wins, piggies, row;
+    int wins, piggies, row, longestRow;
     bool isPiggyOut;
-
-    public int PopUps => pops.Values.Sum();
-    public int Offers => offers.Sum(pops.GetValueOrDefault);
-    public int Ratings => pops.GetValueOrDefault(RATE);
-    /// <summary>The share of wins that the piggy bank's own screen followed.</summary>
-    public double PiggyShare => (double)piggies / Math.Max(1, wins);
-    /// <summary>The most wins in a row that it followed.</summary>
-    public int LongestRow { get; private set; }
 
     /// <summary>After each start of the game.</summary>
     public void Listen()
@@ -35,18 +27,19 @@ sealed class Interruptions
     }
 
     public override string ToString()
-        => $"{PopUps} pop-ups, {Offers} of them offers, {Ratings} rating questions; the piggy bank's screen after {piggies} of {wins} wins, {LongestRow} in a row\n"
+        => $"{pops.Values.Sum()} pop-ups, {offers.Sum(pops.GetValueOrDefault)} of them offers, {pops.GetValueOrDefault(RATE)} rating questions; "
+            + $"the piggy bank's screen after {piggies} of {wins} wins, {longestRow} in a row\n"
             + string.Join(", ", pops.OrderByDescending(pop => pop.Value).Select(pop => $"{pop.Key} {pop.Value}"));
 
     void Note(string view)
     {
         isPiggyOut |= view == "PiggyBankSettlementView";
-        if (view != "SuccessView")
+        if (view != "SuccessView" || GameViewLogicData.Instance.GameCsvType != GameCSVType.MainLine)
             return;
         wins++;
         piggies += isPiggyOut ? 1 : 0;
         row = isPiggyOut ? row + 1 : 0;
-        LongestRow = Math.Max(LongestRow, row);
+        longestRow = Math.Max(longestRow, row);
         isPiggyOut = false;
     }
 

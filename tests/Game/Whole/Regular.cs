@@ -4,7 +4,7 @@ using QTK;
 namespace Tests;
 
 /// <summary>
-/// A player who reads every story, spends each star, takes what is given and buys and watches nothing. Four combos in ten break, three bonus words
+/// A player who reads every story, spends each star, takes what is given, tries all that home offers, and buys and watches nothing. Four combos in ten break, three bonus words
 /// are found in a level, and every second level takes a hint.
 /// </summary>
 sealed class Regular
@@ -12,6 +12,7 @@ sealed class Regular
     const string Gifts = "(btn)?(Claim|Cliam|Clam|Receive|Collect|Confirm|Ok|Sure|noThanks)(Btn|Button|GO)?";
     const string WaysOut = "Cancel|Leave|.*Close.*|Back(Btn|Node)";
 
+    readonly Errands errands = new();
     int level, bonusWords, lostTurns;
     bool wantsHint, wantsSlip;
 
@@ -32,7 +33,9 @@ sealed class Regular
     });
 
     /// <summary>Play can be pressed.</summary>
-    public static bool IsAtHome => !Guides.IsPlayGuide() && TouchMap.Reachable().Exists(found => found.Button.Name == "PlayGameBtn");
+    public static bool IsAtHome => !Guides.IsPlayGuide() && TouchMap.Reachable().Exists(found => found.Button.Name == Play);
+
+    static string Play => GameConst.GAME_TYPE == GameConstType.SUB ? "PlayBtn" : "PlayGameBtn";
 
     /// <summary>The wheel can be touched.</summary>
     public static bool IsInLevel => GameWorld.IsPlaying && Guides.mGameUIViewLogic is { DisableDraw: false } screen && !Guides.IsPlayGuide()
@@ -66,6 +69,8 @@ sealed class Regular
             Guess();
         else if (GameObject.FindComponent<SuccessViewLogic>() is not null && Hand.Press(Gifts, CanPay || !PlaysOn || (GuideManager.Level - 1) % HomeEvery == 0 ? "HomeBtn" : "CommonButton", "CommonButton"))
             return Found();
+        else if (GameObject.FindComponent<SettlementViewLogic>() is not null && Hand.Press("(full)?Next(Big)?Button"))
+            return Found();
         else if (TaskViewLogic.isOpen && PlaysOn && CanPay
             && Hand.Press("completeNode_completeBtn", "startNode_starBtn", "quickNode_starBtn", "starAndAdNode_starBtn"))
             return Found();
@@ -73,8 +78,8 @@ sealed class Regular
             return true;
         else if (!IsAtHome)
             return false;
-        else if (PlaysOn)
-            Hand.Press(CanPay ? "TaskBtn" : "PlayGameBtn");
+        else if (PlaysOn && (CanPay || !errands.Begin()))
+            Hand.Press(CanPay ? "TaskBtn" : Play);
         return Found();
     }
 
@@ -97,6 +102,11 @@ sealed class Regular
     void FindTheWayOut()
     {
         int turn = lostTurns++ % 12;
+        if (turn == 3 && PlaysOn && errands.DoChore())
+        {
+            lostTurns = 0;
+            return;
+        }
         // The question whether to quit is answered with no.
         if (turn < 3 || GameObject.FindComponent<QuitGameAlertViewLogic>() is null && turn < 6 && Hand.Press(Gifts))
             return;

@@ -27,10 +27,22 @@ public abstract class RobotWorld : World
     protected static int Count(EItemID item) => Models.itemDataModel.GetItemNum((int)item);
     protected static int Setting(string name, int usual) => (Environment.GetEnvironmentVariable(name) ?? "").ToInt(usual);
 
-    protected static void Start()
+    /// <summary>Only the package that has levels and nothing else.</summary>
+    private protected bool IsSub { get; set; }
+
+    protected void Start()
     {
         Frame.Reset();
+        if (IsSub)
+            PackConfigVO.ToolType = "sub";
         GameWorld.OpenGame();
+        if (IsSub)
+        {
+            for (int i = 0; i < 1_000_000 && GameObject.FindComponent<TopUIViewLogic>() is null; i++)
+                Frame.Tick();
+            GameWorld.WaitFor(() => GameObject.FindComponent<LoadingSubViewLogic>() is null);
+            return;
+        }
         // Assets come from another thread, in their own time.
         for (int i = 0; i < 1_000_000 && GameObject.FindComponent<LoadingMainViewLogic>() is not { loginBtn.ActiveSelf: true }; i++)
             Frame.Tick();

@@ -27,7 +27,7 @@ public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
             int goal = Math.Min(Levels + 1, day * Setting("LEVELS_A_DAY", 14));
             PlayUntil(() => GuideManager.Level >= goal && (goal <= Levels || IsThrough));
             output.WriteLine($"{WallClock.Now:d MMMM}: level {GuideManager.Level}, tasks {string.Join(' ', Models.townTaskModel.GetReceiveTaskDicState())}, {Purse}");
-            Frame.Run(2);
+            Frame.Run(8);
             WallClock.Skip(TimeSpan.FromHours(23));
         }
         Camera.Finish();
