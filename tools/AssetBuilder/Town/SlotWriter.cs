@@ -33,7 +33,7 @@ sealed class SlotWriter(Piece piece, Output output)
         }
         Look(wreck).Save($"{slot.Theme}0{State}", output);
         if (State != "")
-            WriteDoorProp(0, wreck, wreck);
+            WriteDoorProp(0, wreck, new SpriteSheet($"{slot.Theme}wreck_off").Write(piece.Draw(piece.All("wreck").First(), isShut: true), output, false));
         foreach (var moving in piece.All("moving"))
             Look(new SpriteSheet($"{slot.Theme}moving").Write(piece.Draw(moving), output, false)).Save($"{slot.Theme}0_0", output);
         if (piece.Looks.Count == 0)
