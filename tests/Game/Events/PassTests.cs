@@ -72,6 +72,16 @@ public sealed class PassTests : PassWorld
         Assert.Equal((true, false, false), (Pass.JudgeIsMaxLevel(), Track.BuyAllLevelBtn.ActiveSelf, IsMasked));
     }
 
+    [Theory]
+    [InlineData(2, "icon_event_green_105_big")]
+    [InlineData(5, "ui_monthcard_coinheap_height")]
+    public void The_picture_shows_the_seasons_own_look_or_none(int season, string picture)
+    {
+        Pass.userPuzzlePassDataVO.puzzlePassID = season;
+        Open();
+        Assert.Equal(picture, Find<PuzzlePassLook>().GetComponent<Image>().Sprite.Name);
+    }
+
     [Fact]
     public void The_golden_pass_opens_what_was_reached_and_its_costume_stands_in_the_town()
     {

@@ -22,7 +22,8 @@ sealed class Collage
 
     internal Collage Add(IEnumerable<Part> more, SKPoint at = default)
     {
-        foreach (var part in more.Where(part => part is { IsCard: false, IsHidden: false }).SelectMany(part => new[] { part.Shadow, part }).Where(part => part?.Picture is not null))
+        var seen = more.Where(part => part is { IsCard: false, IsHidden: false });
+        foreach (var part in seen.SelectMany(part => new[] { part.Shadow, part }).Where(part => part?.Picture is not null))
             parts.Add((part, at));
         return this;
     }
