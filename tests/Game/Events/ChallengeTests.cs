@@ -268,8 +268,12 @@ public sealed class ChallengeTests() : TaskWorld(true)
     [Theory, InlineData(1), InlineData(5)]
     public void The_costume_is_the_players_whether_or_not_the_town_is_ready(int day)
     {
+        const int firstTaskOfDay4 = 19;
         Open();
         Tasks.SetTaskDay(day, 0);
+        var chest = StaticDataManager.instance.challengeRewardMap.GetItem(204);
+        if (day == 1)
+            (chest.task_day, chest.Costume.id, chest.Costume.itemValue) = (firstTaskOfDay4, 1020, 2);
         ChallengeSamples.Open(2, 22);
         Challenge.stageStarDic[1] = 3;
         Challenge.SetChallengeStar(22, 3);
@@ -283,7 +287,8 @@ public sealed class ChallengeTests() : TaskWorld(true)
         }
         WaitFor(() => Map is not null && IsFree && Find<ChallengeSlotLockViewLogic>() is null);
         Restart();
-        Assert.False(Models.cosplayDataModel.isCosplayLock(1211, 107));
+        var looks = Models.cosplayDataModel;
+        Assert.Equal((day > 1, day == 1), (!looks.isCosplayLock(1211, 107), !looks.isCosplayLock(1020, 2) && looks.IsSlotClosed(1020)));
     }
 
     [Fact]

@@ -101,13 +101,15 @@ public sealed class ProsperityTests() : TaskWorld(true)
     public void A_claimed_costume_brings_its_points_and_is_tried_on(int level)
     {
         Reach(day: 4, level, 0);
+        TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(Kennel, 1, -1, true);
         Open(OpenStatus.Opened);
         Screen.tableView.setScrollPosY(Screen.tableView.RectTransform.Height - Screen.tableViewContent.Height);
         Frame.Run(0.5);
         Level(3).OnClickClamBtn();
         WaitFor(() => Find<CosplayChoseViewLogic>() is not null && !IsMasked);
-        Assert.Equal(Lighthouse, Models.townModel.GetCurCosplayIdBySlotId(Kennel));
+        Assert.Equal((1, Lighthouse), (Models.townModel.GetCurCosplayIdBySlotId(Kennel), Find<CosplayChoseViewLogic>().Selected.id));
         Find<CosplayChoseViewLogic>().OnClickOk();
+        Assert.Equal(Lighthouse, Models.townModel.GetCurCosplayIdBySlotId(Kennel));
         WaitFor(() => Screen is { isHide: false });
         Settle();
         Screen.OnClickClose();

@@ -24,13 +24,9 @@ static class ChancePrizes
     /// <returns>False for a slot that the story has yet to build.</returns>
     public static bool GiveCostume(int slot, int costume)
     {
-        if (EventPrizes.IsSlotClosed(new ItemRewardVO { itemType = ItemRewardType.Cosplay, id = slot, itemValue = costume }))
+        if (Player.cosplayDataModel.IsSlotClosed(slot))
             return false;
-        // An event's slot stands empty until it gets its first look.
-        if (Player.cosplayDataModel.isSlotLock(slot))
-            TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(slot, costume, -1, true);
-        else
-            Player.cosplayDataModel.SaveCosplaySlot(slot, costume, false);
+        Player.cosplayDataModel.Give(slot, costume);
         InfoReport.ReportSlotGet(slot, 6, costume);
         return true;
     }

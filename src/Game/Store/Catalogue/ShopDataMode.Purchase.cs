@@ -175,7 +175,7 @@ public sealed partial class ShopDataMode
     {
         SendReplenishOrderEmail(product, false);
         foreach (var costume in product.Costumes)
-            TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(costume.id, costume.itemValue, -1, Player.cosplayDataModel.isSlotLock(costume.id));
+            Player.cosplayDataModel.Give(costume.id, costume.itemValue);
         Player.puzzlePassModel.VerifyOrderCallback(product);
         Player.halloweenModel.VerifyOrderCallback(product);
         Player.christmasModel.VerifyOrderCallback(product);

@@ -192,10 +192,8 @@ public sealed class MonthCardModel : BaseModel
         if (withDailyReward)
             PayDailyReward(shopInfo);
         Player.shopDataModel.SendReplenishOrderEmail(shopInfo, withDailyReward);
-        if (NewCostumeOf(shopInfo) is not { } costume)
-            return;
-        TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(costume.id, costume.itemValue, -1, true);
-        TownSlotManager.Instance.PlaySlotAllCmd(costume.id, null);
+        if (NewCostumeOf(shopInfo) is { } costume)
+            Player.cosplayDataModel.Give(costume.id, costume.itemValue);
     }
 
     static DateTime DayOf(long seconds) => TimeManager.Instance.GetDateTimeByTimeSpan(seconds, true).Date;

@@ -29,7 +29,7 @@ public sealed class MonthCardReceiveRewardsViewLogic : BaseViewLogic, IBaseViewC
         if (Data.dailyReward)
             MonthCardModel.PayDailyReward(product);
         if ((cosplayItemVO = MonthCardModel.NewCostumeOf(product)) is not null)
-            Slots.CreaetCmdAnimAndSaveCosplay(cosplayItemVO.id, cosplayItemVO.itemValue, true);
+            ObjectManager.instance.cosplayDataModel.Give(cosplayItemVO.id, cosplayItemVO.itemValue);
         Store.Flush();
 
         this.CoverHud(TopUIInfoType.COIN, TopUIInfoType.MONEY).WithoutPlus();

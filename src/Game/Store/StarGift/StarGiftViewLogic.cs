@@ -87,7 +87,7 @@ public sealed class StarGiftViewLogic : OfferDialogLogic
         ViewManager.Instance.ShowView<CommonReceiveRewardsViewLogic>(new CommonReceiveRewardsViewData
         {
             from = InfoReportSource.StarGift_Video, rewardList = [new() { id = (int)EItemID.Star, num = rewardStarNum }],
-            isAddExtendReward = false, isCreateSlotCmd = false, isGOUnLockSlot = false,
+            isAddExtendReward = false, isGOUnLockSlot = false,
         }, ViewManager.ViewLayer.POP, false);
     }
 

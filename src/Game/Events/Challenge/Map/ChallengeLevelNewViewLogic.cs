@@ -180,9 +180,7 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
 
     void KeepCostume(IChallengeRewardVO chest, ItemRewardVO costume)
     {
-        ObjectManager.instance.cosplayDataModel.SaveCosplaySlot(costume.id, costume.itemValue, false);
-        if (StaticDataManager.instance.TaskMap.GetItem(chest.task_day) is { } task && task.BuildID != costume.id)
-            TownSlotManager.Instance.CreateSlotSimpleCmd(costume.id, costume.itemValue, (SlotAtionCmd)10000);
+        ObjectManager.instance.cosplayDataModel.Give(costume.id, costume.itemValue);
         Instance.ShowView<ChallengeSlotLockViewLogic>(new ChallengeSlotLockViewData
         {
             itemRewardList = chest.RewardList, Text = Fill("challenge_reward_tips", ObjectManager.instance.townTaskModel.GetTaskDayById(chest.task_day)),

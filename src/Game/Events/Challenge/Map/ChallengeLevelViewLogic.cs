@@ -100,10 +100,7 @@ public sealed class ChallengeLevelViewLogic : ChallengeMapLogic
         isPlayAnim = false;
         var data = new CommonReceiveRewardsViewData { itemRewardList = [.. chest.RewardList], isAddReward = false };
         if (chest.Costume is { } costume)
-        {
             (data.centerSpecialId, data.cosplayId) = (costume.id, costume.itemValue);
-            data.isGOUnLockSlot = ObjectManager.instance.cosplayDataModel.isSlotLock(costume.id);
-        }
         ViewManager.Instance.ShowView<CommonReceiveRewardsViewLogic>(data, ViewManager.ViewLayer.POP, false);
     });
 

@@ -177,7 +177,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
     /// <summary>It is the player's at once; the rest is show.</summary>
     void GiveBox(ExchangeRewardData box)
     {
-        TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(box.itemId, box.num, -1, true);
+        ObjectManager.instance.cosplayDataModel.Give(box.itemId, box.num);
         var release = this.HoldTouches();
         var opening = new ExchangeNewView_openbox_nodeData { starItem = GiftIcon, openCallBack = release + (() => ShowBox(box, false)) };
         Tween.After(0.5, () =>

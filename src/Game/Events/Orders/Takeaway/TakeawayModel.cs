@@ -250,7 +250,7 @@ public class TakeawayModel : OrderEventModel, ILevelRewardSource
     {
         if (tip is ItemRewardVO { itemType: ItemRewardType.Cosplay } costume)
         {
-            TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(costume.id, costume.itemValue, -1, Player.cosplayDataModel.isSlotLock(costume.id));
+            Player.cosplayDataModel.Give(costume.id, costume.itemValue);
             return;
         }
         Player.itemDataModel.ChangeItemNum(tip.id, tip.num);

@@ -164,7 +164,7 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
             Player.itemDataModel.GetItem(item.id, item.num, EItemChgReason.None, Skin == 2 ? InfoReportSource.PuzzlePass2 : InfoReportSource.PuzzlePass);
         }
         if (row.GetCostume(golden) is var (slot, costume))
-            TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(slot, costume, -1, true);
+            Player.cosplayDataModel.Give(slot, costume);
         PuzzlePassEventDot(("g_claim_num", row.NumberOf(golden)), ("g_claim_type", golden ? 2 : 1), ("g_claim_id", row.level));
         return true;
     }

@@ -191,7 +191,7 @@ public class ChristmasModel : ChristmasBaseModel
         int next = GetNotHaveItemIdx()[2];
         if (GetItemByIdx(next) is not ItemRewardVO look)
             return;
-        TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(look.id, look.itemValue, -1, false);
+        Player.cosplayDataModel.Give(look.id, look.itemValue);
         (modelDataVO.mPassStageReward, modelDataVO.mGrantedIdx) = (1, next);
         SaveUserPBData();
         ServerManager.Instance.SendServerVoToServer();

@@ -7,7 +7,7 @@ public sealed class ChristmasPreheatRewardItemLogic : Component, IListItem<Chris
 
     public Image AwardIconImg;
     public GameObject UseItBtn, CompleteImg;
-    public Text NameLab, InfoLab;
+    public Text NameLab, InfoLab, UseLab;
 
     public ChristmasPreheatRewardItemData data { get; set; }
     public ChristmasPreheatRewardViewLogic parentLogic { get; set; }
@@ -19,7 +19,7 @@ public sealed class ChristmasPreheatRewardItemLogic : Component, IListItem<Chris
         var (look, idx) = data;
         if (RewardPicture.NameOf(look) is { Length: > 0 } picture)
             AwardIconImg.Sprite = parentLogic.Load<Sprite>(picture);
-        NameLab.Value = EventPrizes.CaptionOf(look);
+        (NameLab.Value, UseLab.Value) = (EventPrizes.CaptionOf(look), EventPrizes.ButtonOf(look));
         bool isClosed = EventPrizes.IsSlotClosed(look), isReady = !isClosed && !EventPrizes.IsMissingLook(look);
         int state = isReady ? Model.GetCellItemUseItState(idx) : 0;
         InfoLab.Value = isClosed ? LocalizedLang.GetUIValueByKey(LangTypeKey.ChristmasActivities_rewardstips)

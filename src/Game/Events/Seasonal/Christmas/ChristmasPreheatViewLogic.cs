@@ -142,7 +142,7 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
     static void OpenBigGift(ItemRewardVO look, Vector3 from)
     {
         var box = new TaskView_openbox_nodeData { RewardList = [look], boxType = ChristmasBox, starItem = from, isExtendReward = true, isUseOutData = true };
-        if (Player.cosplayDataModel.isSlotLock(look.id))
+        if (!Player.cosplayDataModel.IsTaken(look.id, look.itemValue))
             box.EndCallback = static () => Tween.After(0, static () => Open(new() { state = 2, isReward = true }));
         ViewManager.Instance.ShowView<TaskView_openbox_nodeLogic>(box, ViewManager.ViewLayer.NORMAL, false);
     }
@@ -150,10 +150,10 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
     /// <summary>Where another look stands on the slot the player chooses between them; otherwise the decoration flies to the list.</summary>
     static void ListReward(ItemRewardVO look)
     {
-        bool isDressed = !Player.cosplayDataModel.isSlotLock(look.id);
+        bool isDressed = Player.cosplayDataModel.IsTaken(look.id, look.itemValue);
         ViewManager.Instance.ShowView<CommonReceiveRewardsViewLogic>(new CommonReceiveRewardsViewData
         {
-            itemRewardList = [look], isMoreCreate = false, isCreateSlotCmd = false, centerSpecialId = look.id, cosplayId = look.itemValue,
+            itemRewardList = [look], isMoreCreate = false, centerSpecialId = look.id, cosplayId = look.itemValue,
             isGOUnLockSlot = isDressed,
             cosplayCallBack = () =>
             {

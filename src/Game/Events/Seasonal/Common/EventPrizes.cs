@@ -3,8 +3,6 @@ using QTK;
 /// <summary>Gives an event's prizes, shows its looks in the town and puts them on their slots.</summary>
 public static class EventPrizes
 {
-    /// <summary>Looks from this id on belong to events.</summary>
-    const int FirstEventLook = 100;
     /// <summary>The camera's way to a slot and the reveal there.</summary>
     const float PlacingSeconds = 3;
 
@@ -22,9 +20,12 @@ public static class EventPrizes
     /// <summary>What an earned step pays when its look is owned already.</summary>
     public static ItemRewardVO CoinsInstead(int coins) => new() { id = (int)EItemID.Coin, num = coins };
 
-    /// <summary>The story has yet to build the look's slot. The events' own slots are empty, but never closed.</summary>
-    public static bool IsSlotClosed(ItemVO prize) => RewardPicture.IsCostume(prize) && Player.cosplayDataModel.isSlotLock(prize.id)
-        && StoryDataManager.Instance.GetCosplayListBySlotId(prize.id)?.Exists(static look => look.id is > 0 and < FirstEventLook) is true;
+    /// <summary>The story has yet to build the look's slot.</summary>
+    public static bool IsSlotClosed(ItemVO prize) => RewardPicture.IsCostume(prize) && Player.cosplayDataModel.IsSlotClosed(prize.id);
+
+    /// <summary>What the button on a look that was won says: it leads to one that stands already, and puts on one whose place is taken.</summary>
+    public static string ButtonOf(ItemVO prize) => LocalizedLang.GetUIValueByKey(
+        prize is ItemRewardVO look && Player.cosplayDataModel.IsTaken(look.id, look.itemValue) ? "Halloween_activity_button1" : "Season_showLook");
 
     /// <summary>A look's name, or an item's count.</summary>
     public static string CaptionOf(ItemVO prize)
@@ -32,11 +33,10 @@ public static class EventPrizes
             ? LocalizedLang.getString(StoryDataManager.Instance.GetCosplayItemByCoplayId(look.id, look.itemValue)?.des ?? "")
             : RewardPicture.CountOf(prize);
 
-    /// <summary>A look is owned from now on, but not put on its slot.</summary>
     public static void Grant(ItemRewardVO prize)
     {
         if (RewardPicture.IsCostume(prize))
-            Player.cosplayDataModel.SaveCosplaySlot(prize.id, prize.itemValue, false);
+            Player.cosplayDataModel.Give(prize.id, prize.itemValue);
         else
             Player.itemDataModel.ChangeItemNum(prize.id, prize.num);
     }
@@ -44,6 +44,7 @@ public static class EventPrizes
     /// <summary>Stores a look as its slot's, then goes there and reveals it. Close the event's screens afterwards: pop-ups wait for the reveal.</summary>
     public static void Place(ItemRewardVO look)
     {
+        Slots.HideForReveal(look.id, look.itemValue);
         Slots.CreaetCmdAnimAndSaveCosplay(look.id, look.itemValue, true);
         var popups = MainPopManager.Instance;
         popups.HoldPopUps(look);

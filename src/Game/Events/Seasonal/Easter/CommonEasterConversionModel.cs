@@ -78,7 +78,7 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         if (prize != step.rewardItem)
             modelDataVO.paidInCoins.Add(step.rewardIdx);
         if (prize is ItemRewardVO { itemType: ItemRewardType.Cosplay } look)
-            TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(look.id, look.itemValue, -1, true);
+            ObjectManager.instance.cosplayDataModel.Give(look.id, look.itemValue);
         else
             Items.ChangeItemNum(prize.id, prize.num);
         SetRewardState(step.rewardIdx, Claimed);

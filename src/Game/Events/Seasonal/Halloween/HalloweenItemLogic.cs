@@ -6,7 +6,7 @@ public sealed class HalloweenItemLogic : Component
     /// <summary>Bright and dim.</summary>
     public GameObject BgImg1, BgImg2;
     public GameObject StateImg, UseBtn, UnlockBtn;
-    public Text NameLab, InfoLab, UnlockPriceLab;
+    public Text NameLab, InfoLab, UnlockPriceLab, UseLab;
     public Image Icon;
 
     HalloweenItemState m_ItemState;
@@ -34,6 +34,7 @@ public sealed class HalloweenItemLogic : Component
         UseBtn.SetActive(m_ItemState == HalloweenItemState.CANUSE);
         UnlockBtn.SetActive(m_ItemState == HalloweenItemState.WAIT_UNLOCK);
         (NameLab.Value, UnlockPriceLab.Value) = (EventPrizes.CaptionOf(Reward), $"{Model.GetBuyPrice()}");
+        UseLab.Value = EventPrizes.ButtonOf(Reward);
         if (isCoins)
             NameLab.Value = LocalizedLang.GetUIValueByKey("Season_coinsInstead", [$"{Reward.num}"]);
         InfoLab.Value = !Model.IsPlaying ? LocalizedLang.GetUIValueByKey(LangTypeKey.EventEnded)

@@ -67,7 +67,7 @@ sealed class ChestFlight
             choice.previewCosplayId = NewestCostume;
             ViewManager.Instance.ShowView<CosplayChoseViewLogic>(choice, ViewManager.ViewLayer.NORMAL, false);
         }
-        else if (!Player.cosplayDataModel.isSlotLock(costume.id))
+        else if (Player.cosplayDataModel.IsTaken(costume.id, costume.itemValue))
         {
             TownSlotManager.Instance.CreateSlotPreviewCmdAndPlay(costume.id, costume.itemValue, null, false);
             choice.selectCosplayIndex = costume.itemValue;

@@ -137,7 +137,7 @@ public sealed class TaskView_openbox_nodeLogic : BaseViewLogic, IBaseViewCounter
     {
         foreach (var reward in rewards)
             if (reward is ItemRewardVO { itemType: ItemRewardType.Cosplay } costume)
-                TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(costume.id, costume.itemValue, -1, false);
+                ObjectManager.GetInstance().cosplayDataModel.Give(costume.id, costume.itemValue);
             else
                 Items.ChangeItemNum(reward.id, reward.num, EItemChgReason.None, false);
     }

@@ -20,16 +20,13 @@ public sealed class CommonReceiveRewardsViewData
     public Action callBack;
     /// <summary>Called when the new costumes have been shown.</summary>
     public Action cosplayCallBack;
-    /// <summary>Shows all new costumes one by one, instead of opening the picker on <see cref="centerSpecialId"/>.</summary>
+    /// <summary>Shows all new costumes, instead of opening the picker on <see cref="centerSpecialId"/>.</summary>
     public bool isMoreCreate = true;
     public int centerSpecialId = CostumeTour.UsualSlot;
     /// <summary>What the picker shows; below 1 the costume that was won.</summary>
     public int cosplayId = -1;
-    /// <summary>A costume is put on, not only owned.</summary>
-    public bool isCreateSlotCmd = true;
     /// <summary>Leads the player to the new costumes.</summary>
     public bool isGOUnLockSlot = true;
-    public bool isGardenActivity;
     public float alterBtnClamPosY;
     /// <summary>False pays nothing at all.</summary>
     public bool changeReward = true;

@@ -83,16 +83,14 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         tour?.Start(this);
     }
 
-    /// <summary>Costumes that a season also gives are shown on its own screens.</summary>
+    /// <summary>Decorations that Christmas also gives are shown on its own screen.</summary>
     void UpdateIsGOUnLockSlotValue(ShopVO product)
     {
-        if (product?.Kind == ProductType.CHRISTMAS && !product.Costumes.Any(ObjectManager.instance.christmasModel.IsDecoration))
+        if (product?.Kind != ProductType.CHRISTMAS || !product.Costumes.Any(ObjectManager.instance.christmasModel.IsDecoration))
             return;
-        if (product?.Kind is ProductType.HALLOWEEN_GIFT or ProductType.CHRISTMAS)
-            Data.isGOUnLockSlot = Data.isCreateSlotCmd = false;
-        if (product?.Kind == ProductType.CHRISTMAS)
-            Data.cosplayCallBack = static () => ViewManager.Instance.ShowView<ChristmasPreheatViewLogic>(
-                new ChristmasPreheatViewData { state = 2, isReward = true }, ViewManager.ViewLayer.NORMAL, true);
+        Data.isGOUnLockSlot = false;
+        Data.cosplayCallBack = static () => ViewManager.Instance.ShowView<ChristmasPreheatViewLogic>(
+            new ChristmasPreheatViewData { state = 2, isReward = true }, ViewManager.ViewLayer.NORMAL, true);
     }
 
     void PayItems()

@@ -5,13 +5,16 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
 {
     /// <summary>Where the camera looks when no slot says better.</summary>
     public const int UsualSlot = 1131;
-    /// <summary>The picker tries on the costume that is added to this.</summary>
-    const int Preview = 10000;
+    /// <summary>From the picker's closing until its reveal is over.</summary>
+    const float RevealSeconds = 2;
 
     /// <summary>The costumes that are new, by their slots.</summary>
     readonly Dictionary<int, int> slotDic = [];
+    /// <summary>Slots on which another costume stands: the player chooses between them.</summary>
+    readonly Queue<int> taken = [];
 
     static TownSlotManager Slots => TownSlotManager.Instance;
+    static CosplayDataModel Looks => ObjectManager.GetInstance().cosplayDataModel;
 
     /// <returns>Null when there is no costume among the rewards.</returns>
     public static CostumeTour Give(CommonReceiveRewardsViewData data, HudCover cover)
@@ -21,13 +24,12 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
         foreach (var costume in data.itemRewardList.Where(RewardPicture.IsCostume))
         {
             tour ??= new(data, cover);
-            if (!ObjectManager.GetInstance().cosplayDataModel.isCosplayLock(costume.id, costume.itemValue))
+            if (!Looks.Give(costume.id, costume.itemValue))
                 continue;
             tour.slotDic.TryAdd(costume.id, costume.itemValue);
             lastSlot = costume.id;
-            Slots.CreateCmdAndSaveStatuSaveCosplay(costume.id, costume.itemValue, -1, data.isCreateSlotCmd);
         }
-        if (lastSlot is { } slot && data.isCreateSlotCmd)
+        if (lastSlot is { } slot)
             TownMapCtrl.Instance.GOOpenTownMapAreaBySlotID(slot, false);
         ServerManager.Instance.SendServerVoToServer();
         return tour;
@@ -46,30 +48,48 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
         if (!data.isGOUnLockSlot)
             Finish(slot, data.cosplayCallBack);
         else if (!data.isMoreCreate)
-            OpenPicker(slot);
+            OpenPicker(slot, () => Finish(slot, data.cosplayCallBack));
         else if (slotDic.Count == 0)
             Finish(slot, null);
         else
         {
+            var shown = new Dictionary<int, int>(slotDic);
+            // What was bought has been chosen with that.
+            foreach (var (id, costume) in slotDic)
+                if (data.completePayData is null && Looks.IsTaken(id, costume) && shown.Remove(id))
+                    taken.Enqueue(id);
+            if (shown.Count == 0)
+            {
+                Choose(slot);
+                return;
+            }
             QZStoryManager.Instance.m_townCamera?.SetCameraScale(0.1f);
-            Slots.OnebyOneShowSlotAnim(slotDic, 0.3f, cleanUp => Finish(slot, cleanUp), null, list);
+            Slots.OnebyOneShowSlotAnim(shown, 0.3f, cleanUp =>
+            {
+                cleanUp();
+                Choose(slot);
+            }, null, list);
         }
     }
 
-    void OpenPicker(int slot)
+    void Choose(int slot)
     {
-        int costume = data.cosplayId >= 1 ? data.cosplayId : slotDic.GetValueOrDefault(slot, 1);
-        if (data.isCreateSlotCmd)
-            Slots.PlaySlotAllCmd(slot, null);
+        if (taken.TryDequeue(out int next))
+            OpenPicker(next, () => Choose(slot));
         else
-            Slots.CreateSlotPreviewCmdAndPlay(slot, costume, null, false);
-        var choice = data.isGardenActivity
-            ? new CosplayChoose_GardenActivity { unlock = true, previewCosplayId = costume + Preview }
-            : new CosplayChoseViewData { selectCosplayIndex = costume };
-        (choice.isFocus, choice.slotId) = (true, slot);
-        choice.closeCallBack = _ => Tween.After(2, () => Finish(slot, data.cosplayCallBack));
+            Finish(slot, null);
+    }
+
+    void OpenPicker(int slot, Action then)
+    {
+        int costume = slotDic.GetValueOrDefault(slot, Math.Max(1, data.cosplayId));
+        Slots.CreateSlotPreviewCmdAndPlay(slot, costume, null, false);
+        var choice = new CosplayChoseViewData
+        {
+            slotId = slot, selectCosplayIndex = costume, isFocus = true, closeCallBack = _ => Tween.After(RevealSeconds, then),
+        };
         if (ViewManager.Instance.ShowView<CosplayChoseViewLogic>(choice, ViewManager.ViewLayer.NORMAL, false) is null)
-            Finish(slot, data.cosplayCallBack);
+            then();
     }
 
     void Finish(int slot, Action then)

@@ -207,7 +207,8 @@ public sealed class ProsperityLevelInfoItemLogic : BaseTableItem
             return;
         var source = new CosplayChoose_Prosperity
         {
-            slotId = costume.reward_id, unlock = true, isFocus = true, switchMapSource = SwitchMapSource.Prosperity,
+            slotId = costume.reward_id, selectCosplayIndex = costume.reward_num, unlock = true, isFocus = true,
+            switchMapSource = SwitchMapSource.Prosperity,
             closeCallBack = static wayOut =>
             {
                 if (wayOut != 0)

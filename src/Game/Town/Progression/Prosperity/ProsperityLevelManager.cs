@@ -229,14 +229,11 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
         var costumes = row.Costumes.Where(IsMissing).ToList();
         foreach (var costume in costumes)
         {
-            TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(costume.reward_id, costume.reward_num, -1, true);
+            Player.cosplayDataModel.Give(costume.reward_id, costume.reward_num, false);
             InfoReport.ReportSlotGet(costume.reward_id, (int)SwitchMapSource.Prosperity, costume.reward_num);
         }
-        int points = row.getItemRewardsList().Count > 0
-            ? 0
-            : costumes.Sum(static costume => StoryDataManager.Instance.GetCosplayProsperityBySlotIdAndCosplayId(costume.reward_id, costume.reward_num));
-        ChangeProsperityNums(points, false, 0);
-        return (costumes, points);
+        return (costumes, costumes.Sum(static costume =>
+            StoryDataManager.Instance.GetCosplayProsperityBySlotIdAndCosplayId(costume.reward_id, costume.reward_num)));
     }
 
     public void ShowProsLevelInfoView(ProsperityLevelInfoViewData viewData)

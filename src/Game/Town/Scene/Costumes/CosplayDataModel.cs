@@ -29,6 +29,40 @@ public class CosplayDataModel : BaseModel
         ObjectManager.instance.userTagModel.InitOldPlayCosplayTagBuyNum();
     }
 
+    /// <summary>
+    /// A look becomes the player's. Every prize, purchase and letter comes through here: its prosperity is paid, once, and a slot that is empty wears it at once.
+    /// Another look that stands there stays until the player says otherwise.
+    /// </summary>
+    /// <param name="flies">Its points fly to the top bar as soon as home is free. Otherwise the caller shows them.</param>
+    /// <returns>Whether it is new.</returns>
+    public bool Give(int slotId, int cosplayId, bool flies = true)
+    {
+        if (!isCosplayLock(slotId, cosplayId))
+            return false;
+        if (IsBare(slotId))
+            PutOn(slotId, cosplayId);
+        else
+            SaveCosplaySlot(slotId, cosplayId, false);
+        PayProsperity(slotId, cosplayId, flies);
+        return true;
+    }
+
+    /// <summary>Older games left looks that were won lying about: they go onto their slots as well, and pay what they are worth.</summary>
+    public void PutOnWhatLiesAbout()
+    {
+        foreach (int slotId in cosplayMap.Keys.Where(static id => !IsBuiltByStory(id)).ToArray())
+        {
+            var slot = Town.GetSlotVOById(slotId);
+            if (slot?.GetCurCosplayValue() is not null && slot.BuildStatus == SlotBuildStatus.SBS_UNBUILD)
+                Town.SetSlotVoStatus(slotId, SlotBuildStatus.SBS_COSPLAYED);
+            if (slot is null || slot.GetCurCosplayValue() is not null || GetSlotCosplayIds(slotId) is not [.., var newest] owned)
+                continue;
+            PutOn(slotId, newest);
+            foreach (int id in owned.ToArray())
+                PayProsperity(slotId, id, true);
+        }
+    }
+
     /// <param name="play">Whether the player has seen it in its place.</param>
     public void SaveCosplaySlot(int slotId, int cosplayId, bool play)
     {
@@ -64,6 +98,12 @@ public class CosplayDataModel : BaseModel
 
     /// <summary>Whether a slot owns no costume, or wears none.</summary>
     public bool isSlotLock(int slotId) => GetSlotCosplayIds(slotId) is not { Count: > 0 } || Town.GetCurCosplayIdBySlotId(slotId) < 1;
+
+    /// <summary>The story has yet to build it. The events' own slots are empty, but never closed.</summary>
+    public bool IsSlotClosed(int slotId) => isSlotLock(slotId) && IsBuiltByStory(slotId);
+
+    /// <summary>Whether another look stands where this one belongs.</summary>
+    public bool IsTaken(int slotId, int cosplayId) => Town.GetCurCosplayIdBySlotId(slotId) is > 0 and var worn && worn != cosplayId;
 
     /// <summary>Whether the player has seen a costume in its place.</summary>
     public bool GetCosplayAnimState(int slotId, int cosplayId) => OwnOf(slotId)?.ownCosplayAnimList.Exists(seen => seen.k == cosplayId && seen.v) is true;
@@ -246,6 +286,31 @@ public class CosplayDataModel : BaseModel
     /// <summary>Only what tasks build counts: weeds and boarded doors never own a costume, and the events' places are not part of the room.</summary>
     bool IsAllDressed(int aiAreaID) => Tables.GetCurAreaAllValidSlotByAreaID(aiAreaID)?.FindAll(static slot => slot.cosplayTag == 1) is { Count: > 0 } built
         && built.TrueForAll(slot => cosplayMap.ContainsKey(slot.id));
+
+    static bool IsBuiltByStory(int slotId)
+        => Tables.GetCosplayListBySlotId(slotId)?.Exists(static look => look.id is > 0 and <= SlotBuilding.LastPlainCostume) is true;
+
+    bool IsBare(int slotId) => Town.GetSlotVOById(slotId) is not null && Town.GetCurCosplayIdBySlotId(slotId) < 1 && !IsSlotClosed(slotId);
+
+    static void PutOn(int slotId, int cosplayId)
+    {
+        var slots = TownSlotManager.Instance;
+        slots.CreateCmdAndSaveStatuSaveCosplay(slotId, cosplayId, -1, true);
+        if (slots.GetSlotMonoDataBySlotID(slotId) is not null)
+            slots.PlaySlotCacheLastCmd(slotId);
+    }
+
+    /// <summary>Before its first level nothing is paid: prosperity opens with the worth of all that is owned.</summary>
+    static void PayProsperity(int slotId, int cosplayId, bool flies)
+    {
+        if (ProsperityLevelManager.Instance.GetCurProsperityLevel() < 1)
+            return;
+        TownSlotManager.Instance.ChangeProsperityNums(slotId, cosplayId, flies);
+        // Whoever gives a look may be about to show it, and its points with it.
+        if (flies)
+            Tween.After(0, () => MainPopManager.Instance.Turns.Ask(
+                HomeTurn.Points, () => CosplayChoseViewLogic.PlayProsperousRewardEffect(slotId, true, 1, false)));
+    }
 
     /// <summary>After a start, and after the server's list, everything counts as seen.</summary>
     void InitOwnCosplayAnimList()

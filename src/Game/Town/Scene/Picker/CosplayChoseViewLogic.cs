@@ -151,7 +151,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         else if ((isLock ? CostumePayment.Pay(this, row) : CostumeWay.Free) is { } way)
         {
             bool isUnseen = !Costumes.GetCosplayAnimState(Data.slotId, row.id);
-            if (isUnseen)
+            if (isLock)
                 Data.ChangeProsperityNums(row);
             Data.DotEventSuccess(row.id);
             doOkLogic(row, way, isLock || isUnseen);
@@ -324,8 +324,6 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         isConfirmed = true;
         int slotId = Data.slotId;
         Slots.PlayStopGlinting(slotId, false);
-        if (Player.townModel.GetSlotVOById(slotId) is { BuildStatus: SlotBuildStatus.SBS_UNBUILD })
-            Player.townModel.SetSlotVoStatus(slotId, SlotBuildStatus.SBS_COSPLAYED);
         Slots.CreaetCmdAnimAndSaveCosplay(slotId, row.id, isLock);
         Slots.PlaySlotAllCmd(slotId, () => Slots.CreateSlotBuildTimerBySlotId(slotId));
         Schedule(_ => Finish(row, getType, isLock), 0, 1, Data.DoOkLogic());

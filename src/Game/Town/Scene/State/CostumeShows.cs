@@ -124,7 +124,10 @@ public static class CostumeShows
                 return;
             var won = new Dictionary<int, int>(slotDic);
             foreach (var (slotId, costume) in won)
+            {
+                slots.HideForReveal(slotId, costume);
                 slots.CreateCmdAndSaveStatuSaveCosplay(slotId, costume, -1, true);
+            }
             var views = ViewManager.Instance;
             TopUIViewLogic.PushSub(new() { cKey = views.backGround, uiList = TopUIViewLogic.EmptySubList }, false);
             UISwitchMapSliderLogic.switchMapSource = SwitchMapSource.Exchang;
@@ -146,6 +149,13 @@ public static class CostumeShows
                         slots.FocusToSlots(middle, won.Keys, () => Reveal(slots, won, duration, end));
                 });
             });
+        }
+
+        /// <summary>A look that stands on its slot since it was given goes away until the camera is there.</summary>
+        public void HideForReveal(int slotId, int costume)
+        {
+            if (!ObjectManager.instance.cosplayDataModel.IsTaken(slotId, costume) && slots.GetSlotTransformBySlotID(slotId) is { } anchor)
+                slots.ClearSlot(anchor);
         }
 
         /// <summary>The slots with their x, from left to right.</summary>

@@ -115,7 +115,7 @@ public static class SlotBuilding
             return countdown;
         }
 
-        /// <summary>Gives the player a costume and lets the slot wear it, without showing anything. Every reward comes through here.</summary>
+        /// <summary>Builds a slot with a costume, without showing anything. What the player wins or buys comes through <see cref="CosplayDataModel.Give"/>.</summary>
         /// <param name="taskId">Below 0 when no task has built it.</param>
         public void CreateCmdAndSaveStatuSaveCosplay(int slotId, int cosplayId, int taskId, bool isCreateCmd)
         {
@@ -135,6 +135,8 @@ public static class SlotBuilding
         /// <summary>Stores a costume, with its reveal if wanted. The caller replays the slot.</summary>
         public void CreaetCmdAnimAndSaveCosplay(int slotId, int cosplayId, bool cmdAnim)
         {
+            if (Town.GetSlotVOById(slotId) is { BuildStatus: SBS_UNBUILD })
+                Town.SetSlotVoStatus(slotId, SBS_COSPLAYED);
             if (!cmdAnim)
             {
                 slots.CreateSlotSimpleCmd(slotId, cosplayId, Slot_CosplayStatic);

@@ -45,6 +45,7 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
         InitMapPartList(null);
         InitSlotHandle();
         this.ExcuteConverSlotData();
+        ObjectManager.instance.cosplayDataModel.PutOnWhatLiesAbout();
         InitSlotByCmd();
     }
 

@@ -9,16 +9,13 @@ public class CosplayChoose_Prosperity : CosplayChoseViewData
 
     public override void OnEnter(GameObject viewObject)
     {
-        Slots.PlaySlotAllCmd(slotId, null);
+        Slots.CreateSlotPreviewCmdAndPlay(slotId, selectCosplayIndex, null, false);
         base.OnEnter(viewObject);
         prosperityNum = 0;
     }
 
-    /// <summary>A level's own costume has brought its prosperity with the level's reward.</summary>
     public override void ChangeProsperityNums(ITownCosplayItem row)
     {
-        if (row.consumeType == CosplayConsumeType.CCT_PROSPEROUSLEVEL)
-            return;
         prosperityNum = row.prosperityReward;
         if (prosperityNum > 0)
             base.ChangeProsperityNums(row);

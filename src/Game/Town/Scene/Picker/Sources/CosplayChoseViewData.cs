@@ -72,7 +72,7 @@ public class CosplayChoseViewData
     /// <returns>Seconds from the confirmation until the picker closes.</returns>
     public virtual float DoOkLogic() => 0;
 
-    /// <summary>A costume is worn for the first time.</summary>
+    /// <summary>A costume has been bought here. One that was given has brought its prosperity already.</summary>
     public virtual void ChangeProsperityNums(ITownCosplayItem row)
     {
         if (row.id != FirstCostume)
