@@ -74,7 +74,7 @@ public sealed class BoardTests : BoardWorld
         Listen(Level.BiggestCombo, Level.COMBO_FINISH);
         foreach (string word in (string[])["eat", "tea", "ate", "eta"])
             Swipe(word);
-        Assert.Equal(["BiggestCombo 1", "BiggestCombo 0", "COMBO_FINISH", "BiggestCombo 3"], Heard);
+        Assert.Equal(["BiggestCombo 1", "BiggestCombo 2", "BiggestCombo 0", "COMBO_FINISH", "BiggestCombo 3"], Heard);
     }
 
     [Fact]

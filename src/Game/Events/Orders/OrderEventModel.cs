@@ -7,6 +7,10 @@ public abstract class OrderEventModel : ActivityBaseDataModel
     protected string RunId => activityDataVo.activitySoleId ?? "";
 
     public bool IsPlaying => GetStatus(true) == ActivityStatus.PLAYING;
+    /// <summary>Levels still bring what is ordered, or something waits to be served, paid or swapped.</summary>
+    public bool HasMore => IsPlaying && MainLevel.IsLeft || HasWork;
+
+    protected abstract bool HasWork { get; }
 
     /// <summary>The time left, "Done" on the closing day, and empty without a run.</summary>
     public string GetCountDownShow() => GetStatus(true) switch

@@ -23,10 +23,11 @@ public static class Rivals
     public static void Show(RankingPlayerVO player, BaseViewLogic owner, Image face, Text name)
     {
         (name.Value, name.Color) = (player.nickName, player.isLocal ? OwnName : OtherName);
-        string head = StaticDataManager.instance.AlbumCharacterMap.GetItem(player.characterID)?.PicPortrait
-            ?? StoryDataManager.Instance.GetCharacterById(player.characterID)?.resName.Replace("person_", "head_") ?? "head_orvia";
-        face.Sprite = owner.Load<Sprite>(head + "_bg");
+        face.Sprite = owner.Load<Sprite>(HeadOf(player.characterID) + "_bg");
     }
+
+    public static string HeadOf(int characterId) => StaticDataManager.instance.AlbumCharacterMap.GetItem(characterId)?.PicPortrait
+        ?? StoryDataManager.Instance.GetCharacterById(characterId)?.resName.Replace("person_", "head_") ?? "head_orvia";
 
     static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f, 1);
 }

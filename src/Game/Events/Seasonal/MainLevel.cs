@@ -3,10 +3,16 @@ using QTK;
 /// <summary>The way from an event's screen into the next level of the main line, or to the news that there is none.</summary>
 public static class MainLevel
 {
+    /// <summary>Events that live on its levels don't call a player who has won them all.</summary>
+    public static bool IsLeft => !MainUIViewLogic.IsEveryLevelDone;
+
     /// <param name="close">Closes the screen, once no pop-up can follow it any more.</param>
-    public static void Enter(Action close)
+    /// <param name="orChallenge">The event counts the challenge's levels too, which are never used up.</param>
+    public static void Enter(Action close, bool orChallenge = false)
     {
-        if (MainUIViewLogic.IsEveryLevelDone)
+        var challenge = ObjectManager.instance.challengeLevelModel;
+        bool leadsToChallenge = !IsLeft && orChallenge && challenge.ChallengeLevelIsOpen();
+        if (!IsLeft && !leadsToChallenge)
         {
             // The news comes first, so that nothing pops up between the two.
             CommonCompleteViewLogic.showLevelOver();
@@ -15,6 +21,11 @@ public static class MainLevel
         }
         MainPopManager.Instance.ExitUpdatePopList();
         close();
+        if (leadsToChallenge)
+        {
+            challenge.OpenChallengeView(true);
+            return;
+        }
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
         UILOGO2Logic.Show(new(), ObjectManager.instance.gameDataModel.DoPlayStageLogic);
     }

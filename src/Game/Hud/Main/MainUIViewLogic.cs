@@ -230,7 +230,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
             : Player.exchangeModel.GetStatus(true) == ActivityStatus.PLAYING;
         string icon = isOn ? LeafIcon : null;
         var easter = Player.commonEasterConversionModel;
-        if (easter.GetStatus(true) == ActivityStatus.PLAYING && Player.itemDataModel.GetIItemVOById(easter.GetConversionCurrencyId()) is { } currency)
+        if (easter.HasHunt && Player.itemDataModel.GetIItemVOById(easter.GetConversionCurrencyId()) is { } currency)
             icon = currency.icon;
         ExchangeIcon.SetSelfActive(icon is not null);
         if (icon is null || ExchangeIcon.Sprite?.Name == icon)

@@ -3,6 +3,8 @@ using QTK;
 /// <summary>One reward: its picture, how many, and how long it lasts. Any screen can include "AwardItem".</summary>
 public sealed class AwardItemLogic : Component
 {
+    const float NameSize = 24;
+
     public Image Icon;
     public Text Text;
     public Text timerText;
@@ -16,6 +18,22 @@ public sealed class AwardItemLogic : Component
     {
         (ItemVo, spriteName) = (data, RewardPicture.NameOf(data));
         RewardPicture.Show(data, parent, Icon, Text, timerNode, timerText);
+    }
+
+    /// <summary>A look has its name where others have their count. Alone in its row it is shown large.</summary>
+    public void ShowLook(ItemRewardVO look, BaseViewLogic parent, float width, bool isAlone = true)
+    {
+        var tables = StoryDataManager.Instance;
+        Text.RectTransform.SetSize(0, width);
+        Text.Value = LocalizedLang.getString(tables.GetCosplayItemByCoplayId(look.id, look.itemValue)?.des ?? "");
+        if (!isAlone)
+        {
+            (Text.FontSize, Text.ShrinksToFit) = (NameSize, true);
+            return;
+        }
+        Icon.Sprite = parent.Load<Sprite>(tables.GetBigCosplayNameByCosplayId(look.id, look.itemValue) ?? "") ?? Icon.Sprite;
+        Icon.Transform.LocalScale = new(1.4f);
+        Text.Transform.LocalPosition -= new Vector3(0, 10, 0);
     }
 
     public void SetSprite(Sprite sp)

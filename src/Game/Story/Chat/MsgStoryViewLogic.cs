@@ -206,7 +206,7 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
         Anim.Stop(WaitingClip);
     }
 
-    void SetSendable(bool isOn) => (BtnSend.Interactable, BtnSend.GameObject.GetOrAdd<CanvasGroup>().Alpha) = (isOn, isOn ? 1 : 0.45f);
+    void SetSendable(bool isOn) => BtnSend.SetUsable(isOn);
 
     MsgStoryItemLogic Post(MsgStoryVO row)
     {

@@ -39,7 +39,11 @@ public sealed class CharacterNameViewLogic : DialogLogic
 
     public override void SetLocalization(int tag, object data) => LocalizedLang.SetUITextLocalization(TitleTxt, IsDog ? "DogName" : "PlayerName");
 
-    public void OnInputChange(string text) => (ConfirmBtn.Interactable, finishType) = (!string.IsNullOrWhiteSpace(text), Typed);
+    public void OnInputChange(string text)
+    {
+        ConfirmBtn.SetUsable(!string.IsNullOrWhiteSpace(text));
+        finishType = Typed;
+    }
 
     public void OnRandomClick()
     {

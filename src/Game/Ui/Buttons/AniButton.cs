@@ -9,6 +9,7 @@ public class AniButton : Button
     const float PressSeconds = 0.2f;
     const float BreathSize = 1.1f;
     const float BreathSeconds = 1.5f;
+    const float UnusableAlpha = 0.45f;
     const string NoPicture = "ui_none";
 
     /// <summary>For buttons without a sound of their own.</summary>
@@ -106,6 +107,10 @@ public class AniButton : Button
         }
         (IsPointerDown, IsPointerInside, isScaling) = (false, false, false);
     }
+
+    /// <summary>Switches it and shows it. Those that only rest for a moment keep their look and use <see cref="Selectable.Interactable"/>.</summary>
+    public void SetUsable(bool isUsable)
+        => (Interactable, GameObject.GetOrAdd<CanvasGroup>().Alpha) = (isUsable, isUsable ? 1 : UnusableAlpha);
 
     public override void OnPointerDown(PointerEvent e)
     {

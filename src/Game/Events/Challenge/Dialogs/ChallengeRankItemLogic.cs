@@ -19,8 +19,8 @@ public sealed class ChallengeRankItemLogic : Component, IListItem<ChallengeRankV
         RankImage.SetSelfActive(data.rank < 4);
         RankText.SetSelfActive(data.rank >= 4);
         RankImage.Sprite = parentLogic.Load<Sprite>("ui_challenge_rank_" + data.rank switch { 3 => "copper", 2 => "silver", _ => "gold" });
-        if (StaticDataManager.instance.AlbumCharacterMap.GetItem(data.headId) is { } head)
-            (nameIcon.Sprite, nameIconBg.Sprite) = (parentLogic.Load<Sprite>(head.PicPortrait), parentLogic.Load<Sprite>(head.PicPortrait + "_bg"));
+        string head = Rivals.HeadOf(data.headId);
+        (nameIcon.Sprite, nameIconBg.Sprite) = (parentLogic.Load<Sprite>(head), parentLogic.Load<Sprite>(head + "_bg"));
         RankText.Value = data.rank.ToString(CultureInfo.InvariantCulture);
         (nameText.Value, ScoreText.Value) = (data.userName, data.currentScore.ToString(CultureInfo.InvariantCulture));
         bool isOwn = data.userId == ChallengeRankVO.PlayerId;

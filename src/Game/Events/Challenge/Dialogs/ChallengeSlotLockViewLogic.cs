@@ -14,7 +14,7 @@ public sealed class ChallengeSlotLockViewLogic : DialogLogic
     {
         Data = DataOrNew<ChallengeSlotLockViewData>();
         if (Data.itemRewardList is [var reward])
-            CloneGamemObject(m_Item, panelRewards, default).GetComponent<CommonReceiveRewardsItemLogic>().UpdateView(reward);
+            CloneGamemObject(m_Item, panelRewards, default).GetComponent<CommonReceiveRewardsItemLogic>().UpdateView(reward, true);
         UnlockText.Value = Data.Text;
     }
 

@@ -4,8 +4,10 @@ public sealed class ChallengePop() : DailyPop(MainPopId.CHALLENGE_LEVEL)
 {
     public override bool IsOver => !Player.challengeLevelModel.ChallengeLevelIsOpen();
 
+    /// <summary>News of a step is an invitation itself.</summary>
     protected override bool IsWaiting(MainPopCheckData request)
-        => IsNewToday && Player.challengeLevelModel.ChallengeLevelIsOpen() && WithStateBySign(request);
+        => IsNewToday && Player.challengeLevelModel is { IsUnlockStep: false } challenge && challenge.ChallengeLevelIsOpen() && challenge.HasMore()
+            && WithStateBySign(request);
 
     public override void Open(MainPopCheckData request)
     {

@@ -15,6 +15,9 @@ public sealed class ChallengeChests(ChallengeLevelModel challenge) : BaseModel
     public Dictionary<int, List<IChallengeRewardVO>> newStageRewards = [];
     public int max_star_num;
 
+    /// <summary>On the map in steps.</summary>
+    public bool AreAllOpen => OfSteppedMap.All(chest => GetRewardState(chest.id) == Claimed);
+
     IEnumerable<IChallengeRewardVO> OfSteppedMap => newRewardVos.Concat(newStageRewards.Values.SelectMany(static step => step));
 
     public void InitChallengeReward()

@@ -111,7 +111,7 @@ public class ChallengeLevelModel : BaseModel
         Progress.ChallengeDifficulty = skill.Contains(nameof(UserTag.highCompetence)) ? "hard" : skill.Contains(nameof(UserTag.lowCompetence)) ? "easy" : "";
         Log.I("[ChallengeLevelModel] 挑战关活动开启成功");
         var record = challengeLevelVo;
-        (record.newChallengeIsOpen, record.lastResetTime, record.challengeVersion, record.challengeStage) = (true, WallClock.UnixSeconds, 2, 1);
+        (record.newChallengeIsOpen, record.lastResetTime, record.challengeVersion, record.challengeStage) = (true, WallClock.UnixSeconds, 2, ReachedStep(1));
         record.maxChallengeLevelId = record.adGettimes = record.coinGettimes = 0;
         (ChallengeIsNewOpen, stageStarDic, stageScoreDic) = (true, [], []);
         GiveFreeTickets(free_times - Tickets);
@@ -126,17 +126,22 @@ public class ChallengeLevelModel : BaseModel
     {
         if (!challengeLevelVo.newChallengeIsOpen || Progress.gameDataVO is null)
             return;
-        int level = Progress.GetStageId(GameCSVType.MainLine), reached = challengeLevelVo.challengeStage;
-        while (reached < LastStep && challengeStageOpenDic.TryGetValue(reached + 1, out int opening) && opening <= level)
-            reached++;
+        int reached = ReachedStep(challengeLevelVo.challengeStage);
         currentChallengeStage = GetStageByLevelId(challengeLevelVo.maxChallengeLevelId + 1);
         if (reached == challengeLevelVo.challengeStage)
             return;
-        // Nobody is called to a step that has no levels.
+        // Nobody is called to a step that has no levels, and only who has finished the steps before it is told at once.
         if (challengeLevelVo.challengeStage < MaxChallengeStage)
-            IsUnlockStep = NewStepUnlock = true;
+            (NewStepUnlock, IsUnlockStep) = (true, IsUnlockStep || currentChallengeStage > challengeLevelVo.challengeStage);
         challengeLevelVo.challengeStage = reached;
         SaveData();
+    }
+
+    /// <summary>A level is still to be won, or a chest to be opened.</summary>
+    public bool HasMore()
+    {
+        LoadDefaultStage();
+        return challengeLevelVo.maxChallengeLevelId < MaxChallengeLevel || !Chests.AreAllOpen;
     }
 
     public int GetStepOpenLv(int step) => challengeStageOpenDic.GetValueOrDefault(step);
@@ -377,6 +382,15 @@ public class ChallengeLevelModel : BaseModel
         today++;
         SaveData();
         return true;
+    }
+
+    /// <summary>The last step that the main line has opened.</summary>
+    int ReachedStep(int from)
+    {
+        int level = Progress.GetStageId(GameCSVType.MainLine);
+        while (from < LastStep && challengeStageOpenDic.TryGetValue(from + 1, out int opening) && opening <= level)
+            from++;
+        return from;
     }
 
     GameCsvData RowOf(int level)

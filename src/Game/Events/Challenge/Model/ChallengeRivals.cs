@@ -4,7 +4,7 @@ using QTK;
 public sealed class ChallengeRivals : BaseModel
 {
     public const string ChallengeRankListKey = "CHALLENGE_RANK_LIST_KEY";
-    const int Rivals = 6, MostDraws = 20;
+    const int Count = 6;
 
     public Dictionary<int, List<ChallengeRankVO>> challengeRobots = [];
 
@@ -36,12 +36,21 @@ public sealed class ChallengeRivals : BaseModel
     public List<ChallengeRankVO> GetChallengeRobots(int levelId, int stageId)
     {
         if (challengeRobots.TryGetValue(levelId, out var list))
+        {
+            // Older saves mixed faces and names, and had some faces twice.
+            var rivals = list.FindAll(static entry => entry.userId != ChallengeRankVO.PlayerId);
+            if (rivals.Exists(static rival => rival.userName != Rivals.NameOf(rival.headId)))
+            {
+                GiveFaces(rivals);
+                SaveRankList();
+            }
             return list;
-        if (CreateRobots(stageId) is not { Count: > 0 } rivals)
+        }
+        if (CreateRobots(stageId) is not { Count: > 0 } created)
             return null;
-        challengeRobots[levelId] = rivals;
+        challengeRobots[levelId] = created;
         SaveRankList();
-        return rivals;
+        return created;
     }
 
     /// <summary>Two weak ones, two middling and two strong.</summary>
@@ -49,31 +58,26 @@ public sealed class ChallengeRivals : BaseModel
     {
         if (CsvDataCached.GetCsvLineData<GameCsvData>(ObjectManager.instance.gameDataModel.ChallengeFileName, stageId) is not { } row)
             return [];
-        var (tables, limits, rivals) = (StaticDataManager.instance, row.GetRobotScoreSection(), new List<ChallengeRankVO>());
-        var heads = tables.AlbumCharacterMap.list;
-        for (int i = 0, least = 0, most = 0; i < Rivals; i++)
+        var (limits, rivals) = (row.GetRobotScoreSection(), new List<ChallengeRankVO>());
+        for (int i = 0, least = 0, most = 0; i < Count; i++)
         {
             int section = i / 2;
             most = section < limits.Count ? limits[section] : most;
             least = section > 0 && section <= limits.Count ? limits[section - 1] : least;
             rivals.Add(new()
             {
-                userId = i, userName = NewName(rivals), headId = heads.Count > 0 ? heads[Rng.Shared.Next(heads.Count)].CharacterID : 0,
-                initialScore = Rng.Shared.Next(least, Math.Max(least, most)), createTime = WallClock.UnixSeconds, scoreIncrement = row.GetScoreIncrement(),
+                userId = i, initialScore = Rng.Shared.Next(least, Math.Max(least, most)), createTime = WallClock.UnixSeconds, scoreIncrement = row.GetScoreIncrement(),
                 scoreMax = most,
             });
         }
+        GiveFaces(rivals);
         return rivals;
     }
 
-    /// <summary>One that none of the others has, unless the language has too few.</summary>
-    static string NewName(List<ChallengeRankVO> others)
+    /// <summary>Each is one of the town's people, with that person's face and name.</summary>
+    static void GiveFaces(IEnumerable<ChallengeRankVO> rivals)
     {
-        for (int draws = 1; ; draws++)
-        {
-            string name = StaticDataManager.instance.GetUserNameByRandom(false, 0);
-            if (draws == MostDraws || !others.Exists(other => other.userName == name))
-                return name;
-        }
+        foreach (var (rival, person) in rivals.Zip(Rivals.Draw()))
+            (rival.headId, rival.userName) = (person, Rivals.NameOf(person));
     }
 }

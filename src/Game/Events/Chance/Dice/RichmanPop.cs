@@ -10,5 +10,6 @@ public sealed class RichmanPop() : DailyPop(MainPopId.RICHMAN)
         Show<RichmanViewLogic>(new RichmanViewData { state = request.state });
     }
 
-    protected override bool IsWaiting(MainPopCheckData request) => IsNewToday && Player.richmanModel.CheckOpen() && WithStateBySign(request);
+    protected override bool IsWaiting(MainPopCheckData request) => IsNewToday && Player.richmanModel.CheckOpen()
+        && (MainLevel.IsLeft || Player.richmanModel.GetOwnGeneralItemCount() > 0) && WithStateBySign(request);
 }

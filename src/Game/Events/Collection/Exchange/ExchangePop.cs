@@ -6,7 +6,7 @@ public sealed class ExchangePop() : MainPop(MainPopId.EXCHANGE)
 
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
     {
-        if (!IsNewToday || !Player.exchangeModel.CheckOpen())
+        if (!IsNewToday || !Player.exchangeModel.CheckOpen() || !MainLevel.IsLeft && !Player.exchangeModel.CheckRedPoint())
             return false;
         request.state = Player.exchangeModel.modelData.firstOpenNum > 0 ? 1 : 0;
         return true;

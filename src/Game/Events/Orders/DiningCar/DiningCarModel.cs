@@ -19,6 +19,11 @@ public class DiningCarModel : OrderEventModel
         new() { [element_A] = 2, [element_E] = 1, [element_I] = 1, [element_O] = 2, [element_U] = 2 };
     DiningCarConfig config;
 
+    protected override bool HasWork => HasReadyChest || (IsPlaying ? IsCheckCompose() : GetOwnData().Values.Any(static letters => letters > 0));
+
+    bool HasReadyChest => GetFoodConfigList().Index().Any(chest
+        => GetDiningCarProgressNum() >= chest.Item && GetBoxState().GetValueOrDefault(chest.Index + 1) != 1);
+
     static int Tag => ABTestManager.Instance.GetActivityTag();
     static bool ExchangeHasRun => Player.exchangeModel.GetOpenLocalMark() != 0;
     static List<ActivityNPCNameVO> Names => StaticDataManager.instance.ActivityNPCNameList.list;

@@ -1,6 +1,6 @@
 using QTK;
 
-/// <summary>The car at the town's kerb. It stands there while the event is on.</summary>
+/// <summary>The car at the town's kerb. It stands there while it can be tapped.</summary>
 public sealed class DiningCarMouldLogic : EventTarget
 {
     protected override void OnStart()
@@ -12,6 +12,5 @@ public sealed class DiningCarMouldLogic : EventTarget
     protected override void OnEnable() => AddEventListener(UserEventType.UPDATE_TIMER, Refresh);
     protected override void OnDisable() => RemoveEventListener(UserEventType.UPDATE_TIMER);
 
-    void Refresh(int tag, object data)
-        => this.SetSelfActive(ObjectManager.instance?.diningCarModel.GetStatus(true) is ActivityStatus.PLAYING or ActivityStatus.SHOW or ActivityStatus.REWARD);
+    void Refresh(int tag, object data) => this.SetSelfActive(ObjectManager.instance?.diningCarModel.CheckOpen() is true);
 }

@@ -2,7 +2,8 @@ using QTK;
 
 public sealed class DiningCarPop() : MainPop(MainPopId.DINING_CAR)
 {
-    public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && Player.diningCarModel.CheckOpen() && WithStateBySign(request);
+    public override bool IsDue(MainPopCheckData request, MainPopType reason)
+        => IsNewToday && Player.diningCarModel.CheckOpen() && Player.diningCarModel.HasMore && WithStateBySign(request);
 
     public override void Open(MainPopCheckData request)
     {

@@ -58,6 +58,8 @@ public class TakeawayModel : OrderEventModel, ILevelRewardSource
         SaveItem(saveDataKey, Json.Write(modelDataVO));
     }
 
+    protected override bool HasWork => CheckRedPointState() || !IsPlaying && GetOverConversionItemData().num > 0;
+
     public bool CheckRedPointState() => IsPlaying && Customers.Values.Any(
         customer => customer.state == Served || customer.IsDue || customer.state == Waiting && TypeOf(customer).consumeNum <= GetOwnItemNum());
 

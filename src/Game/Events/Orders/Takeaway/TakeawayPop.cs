@@ -2,7 +2,8 @@ using QTK;
 
 public sealed class TakeawayPop() : MainPop(MainPopId.TAKEAWAY)
 {
-    public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && Player.takeawayModel.CheckOpen() && WithStateBySign(request);
+    public override bool IsDue(MainPopCheckData request, MainPopType reason)
+        => IsNewToday && Player.takeawayModel.CheckOpen() && Player.takeawayModel.HasMore && WithStateBySign(request);
 
     public override void Open(MainPopCheckData request)
     {

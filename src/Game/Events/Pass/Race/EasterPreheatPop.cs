@@ -7,7 +7,8 @@ public sealed class EasterPreheatPop() : MainPop(MainPopId.EASTER_PREHEAT)
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
     {
         request.other = 0;
-        return IsNewToday && Player.easterPreheatModel.judgeRankingIsOpen();
+        return IsNewToday && Player.easterPreheatModel.judgeRankingIsOpen()
+            && (MainLevel.IsLeft || Player.easterPreheatModel.GetStatus(true) != ActivityStatus.PLAYING);
     }
 
     public override void Open(MainPopCheckData request)

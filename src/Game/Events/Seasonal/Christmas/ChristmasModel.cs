@@ -109,12 +109,14 @@ public class ChristmasModel : ChristmasBaseModel
         SaveUserPBData();
     }
 
-    /// <summary>The level that the player will have reached when a decoration comes. Those that are owned take no levels.</summary>
-    public int LevelFor(int idx)
-    {
-        int coming = mRewardItemList.Take(idx + 1).Count(EventPrizes.IsMissingLook);
-        return Player.gameDataModel.GetStageId(GameCSVType.MainLine) - GetChristmasPassStageNum() + mLevellimit * coming;
-    }
+    /// <summary>A decoration waits for its show, or there is one to play for.</summary>
+    public bool HasMore => CheckChristmasPassStageState() || MainLevel.IsLeft && GetNotHaveItemIdx()[2] >= 0;
+
+    /// <summary>The wins from now on until a decoration comes. Those that are owned take none.</summary>
+    public int WinsFor(int idx) => mLevellimit * mRewardItemList.Take(idx + 1).Count(EventPrizes.IsMissingLook) - GetChristmasPassStageNum();
+
+    /// <summary>The level that the player will have reached when a decoration comes.</summary>
+    public int LevelFor(int idx) => Player.gameDataModel.GetStageId(GameCSVType.MainLine) + WinsFor(idx);
 
     public bool IsCheckCellItemUseIt(int idx) => GetCellItemUseItState(idx) == InUse;
     public int GetCellItemUseItState(int idx) => modelDataVO.mUseStateDic.GetValueOrDefault(idx);

@@ -4,7 +4,8 @@ public sealed class ChristmasPop() : MainPop(MainPopId.CHRISTMAS)
 {
     public override bool IsOver => !Player.christmasModel.CheckOpen();
 
-    public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && Player.christmasModel.CheckOpen() && WithStateBySign(request);
+    public override bool IsDue(MainPopCheckData request, MainPopType reason)
+        => IsNewToday && Player.christmasModel.CheckOpen() && Player.christmasModel.HasMore && WithStateBySign(request);
 
     public override void Open(MainPopCheckData request)
     {

@@ -24,7 +24,7 @@ public sealed class ChristmasPreheatRewardItemLogic : Component, IListItem<Chris
         int state = isReady ? Model.GetCellItemUseItState(idx) : 0;
         InfoLab.Value = isClosed ? LocalizedLang.GetUIValueByKey(LangTypeKey.ChristmasActivities_rewardstips)
             : isReady ? LocalizedLang.GetUIValueByKey("Christmas_yours")
-            : LocalizedLang.GetUIValueByKey(LangTypeKey.ChristmasActivities_rewardstips1, $"{Model.LevelFor(idx)}");
+            : WaitText(idx);
         Show(state);
         if (!isReady || state != 0)
             return;
@@ -52,6 +52,11 @@ public sealed class ChristmasPreheatRewardItemLogic : Component, IListItem<Chris
         }
         parentLogic.PreviewCallBack();
     }
+
+    /// <summary>Past the last level of the main line there is no number to name, but the challenge's levels count as well.</summary>
+    static string WaitText(int idx) => Model.LevelFor(idx) is var level && level <= GameDataModel.GetMaxLevelID(GameConst.GAME_LANGUAGE)
+        ? LocalizedLang.GetUIValueByKey(LangTypeKey.ChristmasActivities_rewardstips1, $"{level}")
+        : LocalizedLang.GetUIValueByKey(LangTypeKey.Halloween_activity_button3, $"{Model.WinsFor(idx)}");
 
     void Show(int state)
     {

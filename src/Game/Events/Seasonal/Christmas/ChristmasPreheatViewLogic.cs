@@ -67,7 +67,7 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
     public void OnClilckGoStage()
     {
         mDataModel.EventDotChristmasMethon(4, 0);
-        MainLevel.Enter(CloseViewAin);
+        MainLevel.Enter(CloseViewAin, true);
     }
 
     void InitUIView()
@@ -87,7 +87,8 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
         ImgGiftIcon.SetSelfActive(next >= 0 || Christmas.CheckChristmasPassStageState());
         InfoLab2.Value = next < 0
             ? LocalizedLang.GetUIValueByKey("Christmas_allWon")
-            : LocalizedLang.GetUIValueByKey(LangTypeKey.ChristmasActivities_tips2, $"{Christmas.mLevellimit - Christmas.GetChristmasPassStageNum()}");
+            : LocalizedLang.GetUIValueByKey(MainLevel.IsLeft ? nameof(LangTypeKey.ChristmasActivities_tips2) : "Christmas_challenge",
+                [$"{Christmas.mLevellimit - Christmas.GetChristmasPassStageNum()}"]);
         DispatchEvent(UserEventType.GUIDE_OPEN_NEW_FUNCTION, GuideNewFunctionType.Christmas);
         if (GuideManager.Instance.IsPlayGuide())
             return;
@@ -104,12 +105,8 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
             Schedule(_ => coming.OnClickIconUI(), 0, 1, ShowAfter);
     }
 
-    void ShowTime()
-    {
-        CountDownTimeText.Value = TimeUtils.GetTimeFormat(mDataModel.SecondsLeft);
-        if (!mIsPreheat && !mDataModel.IsPlaying)
-            InfoLab2.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.EventEnded);
-    }
+    /// <summary>The closing day is one more to play on: wins still count then.</summary>
+    void ShowTime() => CountDownTimeText.Value = TimeUtils.GetTimeFormat(mDataModel.SecondsLeft);
 
     void ShowGrant(ItemRewardVO look, int idx, bool isBigGift)
     {

@@ -51,11 +51,15 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
 
     public bool CheckGiftOpen() => CheckOpen() && GetGiftProduct() is not null;
     public bool CheckRewardAllOpen() => Enumerable.Range(0, StepCount).Any(step => GetRewardState(step) != Claimed);
+    /// <summary>Levels still bring eggs.</summary>
+    public bool HasHunt => GetStatus(true) == ActivityStatus.PLAYING && MainLevel.IsLeft;
+    /// <summary>There are eggs to paint or to swap, or looks to find eggs for.</summary>
+    public bool HasMore => CheckRedPointState() || activityStatus == ActivityStatus.REWARD || HasHunt && CheckRewardAllOpen();
     public bool CheckRedPointState() => GetUnLockNum() < StepCount && Eggs >= GetCurrentNeedItemNum();
 
     public override bool CheckSettlementAutoPop()
     {
-        if (!CheckGiftOpen() || !CheckRewardAllOpen() || !CheckRedPointState())
+        if (!CheckOpen() || !CheckRewardAllOpen() || !CheckRedPointState())
             return false;
         MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.EASTER, isForcePop = true, state = 1 }, 0);
         return true;

@@ -8,7 +8,7 @@ public sealed class EasterViewLogic : CountedDialogLogic
     const int TooFewEggs = 3, GoldenChest = 3;
     const int ByCloseButton = 1, ByGoButton = 2;
 
-    public GameObject NormalNode, OverRewardNode, RabbitBtn, BoneFollower, ParticleEgg, ReceiveAllEffect;
+    public GameObject NormalNode, OverRewardNode, RabbitBtn, GoBtn, BoneFollower, ParticleEgg, ReceiveAllEffect;
     public Text ConfirmText, CountDownTimeText, OverRewardItemNumLab;
     public Image OverRewardItemIcon, ImgEffectEgg;
     public ListView tableView;
@@ -57,6 +57,8 @@ public sealed class EasterViewLogic : CountedDialogLogic
             return;
         if (Model.Convert() is { } step)
             Paint(step);
+        else if (!Model.HasHunt)
+            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.EasterEvent_End_title));
         else
             ViewManager.Instance.ShowView<StarLackAlertViewLogic>(new StarLackAlertViewData { imgNotEnoughIconType = TooFewEggs }, ViewManager.ViewLayer.NORMAL,
                 true);
@@ -114,6 +116,7 @@ public sealed class EasterViewLogic : CountedDialogLogic
     {
         if (Model.GetCountDownShow() is { Length: > 0 } left)
             CountDownTimeText.Value = left;
+        GoBtn.SetSelfActive(Model.HasHunt);
     }
 
     /// <summary>The rabbit paints an egg, which hops into the basket; then the look is shown. It is the player's already.</summary>

@@ -7,6 +7,8 @@ public sealed class HalloweenItemLogic : Component
     public GameObject BgImg1, BgImg2;
     public GameObject StateImg, UseBtn, UnlockBtn;
     public Text NameLab, InfoLab, UnlockPriceLab, UseLab;
+    /// <summary>Above the price: levels bring the look as well.</summary>
+    public Text WinLab;
     public Image Icon;
 
     HalloweenItemState m_ItemState;
@@ -37,8 +39,10 @@ public sealed class HalloweenItemLogic : Component
         UseLab.Value = EventPrizes.ButtonOf(Reward);
         if (isCoins)
             NameLab.Value = LocalizedLang.GetUIValueByKey("Season_coinsInstead", [$"{Reward.num}"]);
+        WinLab.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.Halloween_activity_button3, $"{Model.GetSpaceNum() * (idx + 1)}");
+        WinLab.SetSelfActive(Model.IsPlaying);
         InfoLab.Value = !Model.IsPlaying ? LocalizedLang.GetUIValueByKey(LangTypeKey.EventEnded)
-            : idx >= Model.Reached ? LocalizedLang.GetUIValueByKey(LangTypeKey.Halloween_activity_button3, $"{Model.GetSpaceNum() * (idx + 1)}")
+            : idx >= Model.Reached ? WinLab.Value
             : LocalizedLang.GetUIValueByKey(LangTypeKey.Halloween_activity_button4);
     }
 

@@ -116,7 +116,7 @@ public sealed class HalloweenViewLogic : CountedDialogLogic
     void ShowGoButton()
     {
         string level = $"{ObjectManager.instance.gameDataModel.GetStageId(GameCSVType.Halloween)}";
-        ConfirmButton.Interactable = Model.CanPlay;
+        ConfirmButton.SetUsable(Model.CanPlay);
         ConfirmText.Value = !Model.IsPlaying ? LocalizedLang.GetUIValueByKey(LangTypeKey.EventEnded)
             : !Model.CanPlay ? LocalizedLang.GetUIValueByKey(LangTypeKey.Levelsfinished_tips)
             : Model.GetData().firstMark == 1 ? LocalizedLang.GetUIValueByKey(LangTypeKey.Playlevel_button, level)

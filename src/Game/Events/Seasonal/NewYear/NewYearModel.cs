@@ -102,7 +102,9 @@ public sealed class NewYearModel : ActivityBaseDataModel
     /// <summary>What can be claimed comes first, what has been last.</summary>
     public List<NewYearConfigVO> GetViewShowList() => [.. newYearConfigVOList.OrderBy(static task => task.IsClaimed ? 2 : task.IsReached ? 0 : 1)];
 
-    public bool CheckHaveNoReceiveReward() => newYearConfigVOList.Exists(static task => task.IsReached);
+    public bool CheckHaveNoReceiveReward() => newYearConfigVOList.Exists(static task => task.IsReached && !task.IsClaimed);
+    /// <summary>There is a reward to claim, or one to play for.</summary>
+    public bool HasMore => CheckHaveNoReceiveReward() || MainLevel.IsLeft && newYearConfigVOList.Exists(static task => !task.IsClaimed);
     public void AddAutoPopIdx(int value) => m_autoPopIdx += value;
     public bool CheckAutoPopIdx() => CheckHaveNoReceiveReward() && m_autoPopIdx > LevelsBetweenPops;
     public void ResetAutoPopIdx() => m_autoPopIdx = 0;

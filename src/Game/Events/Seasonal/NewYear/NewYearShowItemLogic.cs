@@ -31,7 +31,7 @@ public sealed class NewYearShowItemLogic : Component, IListItem<NewYearConfigVO,
     public void OnClickGoBtn()
     {
         AnalyticInit.Send(NewYearModel.Report, new { Christmas_enter_levels = 1 });
-        MainLevel.Enter(() => parentLogic.CloseView(false));
+        MainLevel.Enter(() => parentLogic.CloseView(false), true);
     }
 
     /// <summary>The screen makes way for the reward's flight, and comes back afterwards.</summary>

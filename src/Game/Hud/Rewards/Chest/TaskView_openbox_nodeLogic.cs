@@ -171,18 +171,7 @@ public sealed class TaskView_openbox_nodeLogic : BaseViewLogic, IBaseViewCounter
         awardList = RewardRows.Fill<AwardItemLogic>(Rows, rows, AwardItem, (cell, reward) => cell.InitView(reward, this));
         awardList.Sort((a, b) => rewards.IndexOf(a.ItemVo) - rewards.IndexOf(b.ItemVo));
         if (awardList is [{ ItemVo: ItemRewardVO { itemType: ItemRewardType.Cosplay } look } only])
-            ShowAlone(only, look);
-    }
-
-    /// <summary>A look that has the panel to itself is shown large, over its name.</summary>
-    void ShowAlone(AwardItemLogic cell, ItemRewardVO look)
-    {
-        var tables = StoryDataManager.Instance;
-        cell.Icon.Sprite = Load<Sprite>(tables.GetBigCosplayNameByCosplayId(look.id, look.itemValue) ?? "") ?? cell.Icon.Sprite;
-        cell.Icon.Transform.LocalScale = new(1.4f);
-        cell.Text.RectTransform.SetSize(0, Rows.Width);
-        cell.Text.Transform.LocalPosition -= new Vector3(0, 10, 0);
-        cell.Text.Value = LocalizedLang.getString(tables.GetCosplayItemByCoplayId(look.id, look.itemValue)?.des ?? "");
+            only.ShowLook(look, this, Rows.Width);
     }
 
     void ShowButtons()

@@ -4,18 +4,15 @@ using QTK;
 [PrefabPath("CommonReceiveRewardsItem")]
 public sealed class CommonReceiveRewardsItemLogic : BaseViewLogic
 {
-    const float CostumeSize = 127;
+    const float WidthAlone = 540, WidthOfMany = 140;
 
     public AwardItemLogic Cell;
 
-    public void UpdateView(ItemVO item)
+    /// <param name="isAlone">It has its row to itself.</param>
+    public void UpdateView(ItemVO item, bool isAlone)
     {
         Cell.InitView(item, this);
-        if (!RewardPicture.IsCostume(item))
-            return;
-        // It has no count below it, and takes that room too.
-        var picture = Cell.Icon.RectTransform;
-        picture.LocalScale = new(CostumeSize / picture.Height);
-        picture.Position = Cell.Transform.Position;
+        if (item is ItemRewardVO { itemType: ItemRewardType.Cosplay } look)
+            Cell.ShowLook(look, this, isAlone ? WidthAlone : WidthOfMany, isAlone);
     }
 }

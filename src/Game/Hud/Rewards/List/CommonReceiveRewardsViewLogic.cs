@@ -125,7 +125,7 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         ScrollView.SetSelfActive(scrolls);
         ScrollView.Content.SetSize(1, rows.Count * RewardRows.RowHeight);
         awardList = RewardRows.Fill<CommonReceiveRewardsItemLogic>(scrolls ? ScrollView.Content : panelRewards, rows, m_Item,
-            static (cell, reward) => cell.UpdateView(reward));
+            (cell, reward) => cell.UpdateView(reward, rows.Exists(row => row.Count == 1 && row[0] == reward)));
     }
 
     void MoveToTarget()

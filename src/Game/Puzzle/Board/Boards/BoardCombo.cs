@@ -3,6 +3,9 @@ using QTK;
 /// <summary>Words in a row, and what they earn.</summary>
 public sealed class BoardCombo(Plane plane) : BoardPart(plane)
 {
+    /// <summary>For those who count combos: the level's own goal is reached, which happens once a level.</summary>
+    public const int FullCombo = 0;
+
     /// <summary>Points of a challenge that wait for their word's letters to land.</summary>
     readonly Queue<CollectNumberInfo> m_CollectScoreQueue = new();
     /// <summary>The last word that was completed.</summary>
@@ -29,6 +32,7 @@ public sealed class BoardCombo(Plane plane) : BoardPart(plane)
             return;
         Logic.ComboFinsh = Record.comboFinsh = true;
         Progress.SaveGameData();
+        Events.DispatchEvent(CustomEvent.EventTypeVal.BiggestCombo, FullCombo);
         Events.DispatchEvent(CustomEvent.EventTypeVal.COMBO_FINISH, rule);
     }
 
@@ -41,9 +45,8 @@ public sealed class BoardCombo(Plane plane) : BoardPart(plane)
         if (count > Record.biggestCombo)
         {
             Record.biggestCombo = Logic.BiggestCombo = count;
-            bool isJustFull = !Record.comboFinsh && count > Logic.MaxCombo;
-            if (Record.comboFinsh || count != 1)
-                Events.DispatchEvent(CustomEvent.EventTypeVal.BiggestCombo, isJustFull ? 0 : count - 1);
+            if (count > 1)
+                Events.DispatchEvent(CustomEvent.EventTypeVal.BiggestCombo, count - 1);
         }
         Record.commboCount = count;
         if (Line == GameCSVType.Challenge && !Stage.IsResumeCombo)
