@@ -28,6 +28,30 @@ public sealed class LostSaveTests() : TaskWorld(true)
     }
 
     [Fact]
+    public void A_value_that_is_lost_here_comes_back_from_the_server()
+    {
+        Progress.GotoStageLogic(40, 40);
+        PlayUntil(7);
+        Restart();
+        Frame.Run(3);
+        RebuildTests.Upload();
+        var before = Game();
+        foreach (string key in (string[])["GAME_STAGE_DATA", TownTaskModel.TaskKey, TownTaskModel.CompleteKey, "USER_DATA", TownModel.SLOT_KEY_PRE + "1_1003"])
+        {
+            Store.Set(key, "{}");
+            Restart();
+            Frame.Run(1);
+            if (ServerManager.Instance.IsSyncServerData)
+            {
+                RebuildTests.Confirm();
+                WaitFor(() => Find<ServerLoadingViewLogic>() is null);
+            }
+            Frame.Run(2);
+            Assert.Equal(before.Prepend(key), Game().Prepend(key));
+        }
+    }
+
+    [Fact]
     public void Who_is_further_in_the_story_than_the_game_that_wins_keeps_its_recipes()
     {
         PlayUntil(7);

@@ -23,12 +23,17 @@ static class ArchiveChoice
         if (archive is null)
             return true;
         int order = (LevelOf(archive), ChapterOf(archive)).CompareTo((Player.gameDataModel.gameDataVO.level_id, ChapterOf(Server.Record)));
-        return order > 0 || order == 0 && !Server.Record.IsUnsettled && Server.Queue.IsBehind(archive.ArchiveID) && !Server.Queue.HasDeeds;
+        return order > 0 || order == 0
+            && (Server.Record.HasLost || !Server.Record.IsUnsettled && Server.Queue.IsBehind(archive.ArchiveID) && !Server.Queue.HasDeeds);
     }
+
+    /// <summary>This game lacks levels or tasks that the server has had from it.</summary>
+    internal static bool HasLost(ServerDataVO archive) => LevelOf(archive) > Player.gameDataModel.gameDataVO.level_id
+        || ChapterOf(archive) > Player.townTaskModel.ReceiveTaskDic.Keys.DefaultIfEmpty().Max() || Player.townTaskModel.HasLostLists;
 
     /// <summary>The other game differs in counts at most, which can be taken over while the player goes on.</summary>
     internal static bool IsAlike(ServerDataVO archive)
-        => !Server.Record.IsUnsettled && !Server.Queue.HasDeeds
+        => !Server.Record.IsUnsettled && !Server.Record.HasLost && !Server.Queue.HasDeeds
             && Array.TrueForAll(needRebuild, key => JToken.DeepEquals(archive.Find(key), Server.Record.Find(key)));
 
     internal static void Settle(ServerDataVO archive)

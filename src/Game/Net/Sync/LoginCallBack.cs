@@ -23,7 +23,9 @@ public sealed class LoginCallBack : ICallBack
         Report(Step.Comparing);
         // Ids only say something between two copies of the same game, not after a change of account or of server.
         record.IsUnsettled |= knownPlayer.IsNotNullAndEmpty() && knownPlayer != Player.userDataModel.UserId;
-        if (Server.Queue.IsBehind(archive.ArchiveID))
+        bool isBehind = Server.Queue.IsBehind(archive.ArchiveID);
+        record.HasLost |= archive.ArchiveID > 0 && (knownPlayer.IsNullOrEmpty() || !isBehind && ArchiveChoice.HasLost(archive));
+        if (isBehind || record.HasLost)
             CatchUp(archive);
         else
         {

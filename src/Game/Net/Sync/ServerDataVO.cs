@@ -20,6 +20,8 @@ public sealed class ServerDataVO : BaseVO
     public bool ServerPrefsChange;
     /// <summary>The queue has been dropped: no change may leave before both games have been compared, even after a restart.</summary>
     public bool IsUnsettled;
+    /// <summary>Part of this device's save was lost: until both games have been compared, the server's counts if it is as far.</summary>
+    public bool HasLost;
     /// <summary>One record for each type. Stored under a key of its own.</summary>
     [NonSerialized] public List<ServerVO> ServerVos = [];
 

@@ -67,7 +67,7 @@ sealed class UploadQueue(ServerModel model, UpdateDataMsg upload)
     internal void Restart(long increment)
     {
         Records.Clear();
-        model.serverDataVO.IsUnsettled = false;
+        model.serverDataVO.IsUnsettled = model.serverDataVO.HasLost = false;
         model.ArchiveID = model.LastSyncID = increment;
         model.SaveModel();
         model.SaveUploadDateModel();

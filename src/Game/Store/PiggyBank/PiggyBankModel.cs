@@ -75,7 +75,7 @@ public sealed class PiggyBankModel : BaseModel
 
     public bool judgePiggyBankOpen() => Bank.isOpen && GetConditionAttain();
     public bool judgeCurPiggyBankStateIsFull() => Bank.CurPiggyBankCoin >= FullCoinNum;
-    public long GetCountDownTime() => Bank.openTime + RemainTime - Now;
+    public long GetCountDownTime() => Bank.openTime + RemainTime - Math.Max(Now, Bank.openTime);
 
     /// <summary>Opens a new bank when one is due.</summary>
     public void CheckPiggyBankOpen()

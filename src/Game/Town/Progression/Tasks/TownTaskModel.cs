@@ -31,6 +31,9 @@ public class TownTaskModel : BaseModel
     /// <summary>What the last completion has granted, for its report.</summary>
     public string ItemIdList = "";
 
+    /// <summary>The save told which tasks there are, but not what is done.</summary>
+    internal bool HasLostLists { get; private set; }
+
     /// <summary>Tasks that a recovery has completed, whose rewards wait until the player is back in the town.</summary>
     List<int> owed = [];
 
@@ -63,6 +66,8 @@ public class TownTaskModel : BaseModel
         Restore(OwedKey, text => owed = ListFromJson<int>(text) ?? []);
         Restore(DebugKey, text => isDebug = text == bool.TrueString);
         Restore(CurrentKey, text => curTaskID = text.ToInt());
+        // They are always stored together.
+        HasLostLists = ReceiveTaskDic.Count > 0 && Array.Exists([ReceiveKey, CompleteKey], key => GetItem(key) is "" or "{}");
     }
 
     public void _saveData()
@@ -82,7 +87,7 @@ public class TownTaskModel : BaseModel
     {
         foreach (var task in ReceiveTaskDic.Values)
             task.RemoveEventUpdateTime();
-        (ReceiveTaskDic, TownReceiveAwardList, TownTaskCompleteList, owed, ItemIdList) = ([], [], [], [], "");
+        (ReceiveTaskDic, TownReceiveAwardList, TownTaskCompleteList, owed, ItemIdList, HasLostLists) = ([], [], [], [], "", false);
     }
 
     /// <summary>The one way in which a task's state changes.</summary>

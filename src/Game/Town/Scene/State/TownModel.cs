@@ -310,10 +310,14 @@ public class TownModel : BaseModel
 
     void InitSlotData()
     {
+        var lost = new Dictionary<int, int>();
         foreach (var row in StoryDataManager.Instance.GetAllTownSlot())
         {
             var slot = slotVOdic[row.id] = new() { id = row.id };
-            Restore(_getSlotKey(row.id), slot.FromJsonOverwrite);
+            // Every start stores them all: one that is missing or empty was lost, but the server has been told of its look.
+            if ((!Restore(_getSlotKey(row.id), slot.FromJsonOverwrite) || GetItem(_getSlotKey(row.id)) == "{}")
+                && ServerValue.Cached<Dictionary<int, int>>("skins")?.GetValueOrDefault(row.id) is > 0 and var look)
+                lost[row.id] = look;
             if (slot.cmdData is [.., var last])
             {
                 last.ConvertToCmd();
@@ -322,6 +326,8 @@ public class TownModel : BaseModel
             slot.curCosplayId = GetCurCosplayIdBySlotId(row.id);
             SaveSlot(row.id, true);
         }
+        if (lost.Count > 0)
+            Costumes.SyncSlotCosplayServerData(lost);
     }
 
     /// <summary>What each slot wears, or how much was cleared from it.</summary>
