@@ -9,6 +9,7 @@ using QTK;
 public sealed class ServerManager : Singleton<ServerManager>
 {
     const float OnlineStampSeconds = 60;
+    const int PauseSeconds = 30;
 
     public readonly ServerModel serverModel;
     public readonly OrderedDictionary<string, IRespond> RespondDic = new()
@@ -72,6 +73,7 @@ public sealed class ServerManager : Singleton<ServerManager>
     bool modelDataInit;
     bool hasTriedLogin;
     long mServerTime;
+    long lastFrameAt;
     float mDeltaTime, intervalTime, onlineTime;
 
     ServerManager()
@@ -125,6 +127,7 @@ public sealed class ServerManager : Singleton<ServerManager>
             return;
         if ((mDeltaTime += dt) >= 1)
             (mServerTime, mDeltaTime) = (mServerTime > 0 ? mServerTime + 1 : 0, mDeltaTime - 1);
+        AskTimeAfterPause();
         if ((intervalTime += dt) >= maxUploadInterval)
         {
             intervalTime = 0;
@@ -399,6 +402,15 @@ public sealed class ServerManager : Singleton<ServerManager>
     public void localSyncOver() => localDataSync = null;
 
     internal void UploadAfter(float seconds) => TimeManager.Instance.Schedule(this, _ => SendServerVoToServer(), seconds, 1, -1);
+
+    /// <summary>The server's time stands still while the game is minimised or the computer sleeps. Any answer puts it right.</summary>
+    void AskTimeAfterPause()
+    {
+        long now = WallClock.UnixSeconds;
+        if (lastFrameAt > 0 && Math.Abs(now - lastFrameAt) > PauseSeconds)
+            LoginGameGetUserID();
+        lastFrameAt = now;
+    }
 
     void Ask(MsgBase msg, Action<object> take) => Net.Send(msg, (sent, request) =>
     {

@@ -9,5 +9,6 @@ public sealed class PaySheet : Sheet
     {
         (Goods.Value, Details.Value, Price.Value) = (goods, details, price);
         Details.GameObject.SetActive(details.Length > 0);
+        Details.RectTransform.SetSize(1, Details.PreferredHeight);
     }
 }

@@ -34,7 +34,6 @@ public sealed class MailTests : SyncWorld
         Assert.Equal("""g_trace_get{"g_trace_id":1201,"g_trace_get_type":0,"g_trace_skin_id":101}""",
             Assert.Single(told, static report => report.StartsWith("g_trace_get", StringComparison.Ordinal)));
         Open(new() { MailID = 9, TriggerType = 1, RewardObtain = "1;2002;1" }).onClickClaim();
-        ViewManager.Instance.canvas.GameObject.GetComponentsInChildren<CommonReceiveRewardsViewLogic>()[^1].onClickClamBack();
         Assert.NotNull(ViewManager.Instance.canvas.Transform.Find("MailProp").GetComponent<Image>().Sprite);
         Run(2);
         Assert.Null(ViewManager.Instance.canvas.Transform.Find("MailProp"));

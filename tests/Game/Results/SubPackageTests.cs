@@ -1,3 +1,4 @@
+using Phone;
 using QTK;
 
 namespace Tests;
@@ -46,6 +47,29 @@ public sealed class SubPackageTests : World
         Assert.Equal([2, 4], marks.Keys);
         Assert.All(marks.Values, mark => Assert.True(mark.GameObject.ActiveInTree));
         Assert.False(GameObject.FindComponent<GameUIViewLogic>().CreamBtn.GameObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_shop_sells_coins_and_helpers_at_once_and_again_after_the_game_was_killed()
+    {
+        var shop = ViewManager.Instance.ShowView<ShopViewLogic>(null, ViewManager.ViewLayer.NORMAL, false).GetComponent<ShopViewLogic>();
+        Frame.Run(2);
+        var goods = shop.shopList.Concat(Models.shopDataModel.GetTopBannerList(false, null)).Where(static entry => entry.id > 0).ToList();
+        Assert.Equal([11, 12, 13, 14, 1], goods.Select(static product => product.id));
+        int coins = Count(EItemID.Coin);
+        Models.shopDataModel.PurchaseProduct(goods[0]);
+        PhoneSheets.Confirm();
+        Assert.Equal(coins + 500, Count(EItemID.Coin));
+
+        Handset.Current.Till.Trouble = Trouble.Hang;
+        Models.shopDataModel.PurchaseProduct(goods[^1]);
+        PhoneSheets.Confirm();
+        Frame.Reset();
+        Start();
+        SDKManager.Instance.payManager.ReplenishOrderLogic();
+        Frame.Run(1);
+        Assert.Equal((coins + 1100, 0), (Count(EItemID.Coin), Handset.Current.Till.Book.Unfinished.Count));
+        Assert.NotNull(GameObject.FindComponent<CommonReceiveRewardsViewLogic>());
     }
 
     [Fact]

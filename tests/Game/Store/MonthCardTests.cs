@@ -51,6 +51,19 @@ public sealed class MonthCardTests : StoreWorld
     }
 
     [Fact]
+    public void After_a_night_minimised_the_open_card_can_be_claimed()
+    {
+        Buy(Product(LowCard));
+        Collect();
+        var cell = OpenCards().scrollView.GetItem(2).GetComponent<MonthCardViewItemLogic>();
+        Assert.True(cell.receivedBtn.ActiveInTree);
+        WallClock.Skip(TimeSpan.FromDays(1));
+        Frame.Run(3);
+        Assert.Equal((MonthCardModel.Claimable, 29), StateOf(LowCard));
+        Assert.True(Find<MonthCardViewLogic>().scrollView.GetItem(0).GetComponent<MonthCardViewItemLogic>().receiveBtn.ActiveInTree);
+    }
+
+    [Fact]
     public void A_card_with_a_costume_leads_to_the_town_and_dresses_its_slot()
     {
         var look = Product(MiddleCard).Costumes.Single();

@@ -42,14 +42,14 @@ public sealed class PiggyBankTests : StoreWorld
         var icon = Find<PiggyBankIconUIViewLogic>();
         Assert.Equal(("600", 0), (icon.CurPBCoinNumText.Value, Bank.SettlementAddCoinNum));
         Frame.Run(2.1);
-        Assert.Equal("700", icon.CurPBCoinNumText.Value);
+        Assert.Equal($"{600 + Bank.Coefficient}", icon.CurPBCoinNumText.Value);
         SkipDays(3);
         Frame.Run(1.1);
         Assert.Equal((false, false), (Bank.judgePiggyBankOpen(), icon.GameObject.ActiveSelf));
     }
 
     [Fact]
-    public void Only_its_own_purchase_empties_it_and_the_next_comes_25_levels_later()
+    public void Only_its_own_purchase_empties_it_and_the_next_comes_55_levels_later()
     {
         Bank.ChangeCollectCoin(250);
         var offer = Open<PiggyBankShowViewLogic>(new PiggyBankShowViewData { state = PiggyBankShowViewData.FromHome }, true);
@@ -65,13 +65,36 @@ public sealed class PiggyBankTests : StoreWorld
         Collect();
         Frame.Run(0.5);
         Assert.Equal((before + 850, false, false), (Coins, Bank.judgePiggyBankOpen(), offer.Exists()));
-        foreach (var (level, opens) in ((int, bool)[])[(84, false), (85, true)])
+        foreach (var (level, opens) in ((int, bool)[])[(114, false), (115, true)])
         {
             LevelOptions.JumpTo(level);
             Bank.CheckPiggyBankOpen();
             Assert.Equal(opens, Bank.judgePiggyBankOpen());
         }
         Assert.Equal(2, Bank.GetUserCurPiggyBankLevelInfo().type);
+    }
+
+    /// <summary>Five wins in a row, and then none for 55 levels: one win in twelve.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Five_wins_fill_it_for_good_and_then_it_pops_up(bool hadOne)
+    {
+        Bank.ClosePiggyBank();
+        Bank.ChangeBuyState(hadOne);
+        Bank.userPiggyBankVo.LastOverPiggyBankLevel = 0;
+        Bank.CheckPiggyBankOpen();
+        Bank.AutoOpenView = false;
+        for (int wins = 1; wins <= 5; wins++)
+        {
+            Assert.Equal((false, false), (Bank.judgeCurPiggyBankStateIsFull(), Bank.AutoOpenView));
+            Bank.CollectLevel();
+            int coins = Bank.CurPiggyBankCoin;
+            Restart();
+            Frame.Run(0.5);
+            Assert.Equal(coins, Bank.CurPiggyBankCoin);
+        }
+        Assert.Equal((true, true), (Bank.judgeCurPiggyBankStateIsFull(), Bank.AutoOpenView));
     }
 
     [Fact]

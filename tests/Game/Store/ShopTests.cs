@@ -31,6 +31,20 @@ public sealed class ShopTests : StoreWorld
     }
 
     [Fact]
+    public void An_open_ice_gift_stays_for_sale_whatever_kind_of_player_its_buyer_becomes()
+    {
+        Models.specialGiftModel.OpenIceActivity();
+        int gift = Models.specialGiftModel.iceGiftShopVO.id;
+        foreach (var tag in Enum.GetValues<UserTag>().Where(static tag => tag is >= UserTag.natural and <= UserTag.whale))
+        {
+            Models.userTagModel.userTagVO.switchTag = tag.ToString();
+            Shop.ResetReload();
+            Assert.Contains(Shop.GetTopBannerList(false, null), product => product.id == gift);
+            Assert.Contains(Shop.GetShopShowList(false), product => product.id == gift);
+        }
+    }
+
+    [Fact]
     public void The_banner_turns_by_itself_but_not_under_a_finger()
     {
         OpenShop();
@@ -67,16 +81,16 @@ public sealed class ShopTests : StoreWorld
     }
 
     [Theory]
-    [InlineData(EnterShopViewWay.CoinNotEnough, EItemID.Coin)]
-    [InlineData(EnterShopViewWay.MoneyNotEnough, EItemID.Money)]
-    public void Who_leaves_without_buying_is_offered_a_video(EnterShopViewWay way, EItemID item)
+    [InlineData(EnterShopViewWay.CoinNotEnough, EItemID.Coin, 20)]
+    [InlineData(EnterShopViewWay.MoneyNotEnough, EItemID.Money, 2)]
+    public void Who_leaves_without_buying_is_offered_a_video(EnterShopViewWay way, EItemID item, int reward)
     {
         var (before, told) = (Count(item), -1);
         OpenShop(new() { enterWay = way, closeViewParamsCallback = follows => told = follows }).shopCloseView();
         WaitFor(static () => Find<AlertViewLogic>() is { isPlayAnimation: false });
         Find<AlertViewLogic>().onClickAD();
         PhoneSheets.Confirm();
-        Assert.Equal((before + 20, 1), (Count(item), told));
+        Assert.Equal((before + reward, 1), (Count(item), told));
     }
 
     [Fact]

@@ -139,4 +139,5 @@ public enum UserEventType
     RICHMAN_PALYER_WALK_ANIM,
     ENTER_MAIN_UI,
     CHALLENGE_CLOSE_VIEW,
+    TOP_SUB_SHOWN,
 }

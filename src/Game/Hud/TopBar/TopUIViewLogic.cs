@@ -88,6 +88,7 @@ public sealed class TopUIViewLogic : BaseViewLogic
             isSubViewChange = false;
             ApplyVisible();
             ApplyLayout();
+            DispatchEvent(UserEventType.TOP_SUB_SHOWN, m_Current_TopSub);
         }
         if (isAddIconChange)
         {
@@ -113,9 +114,13 @@ public sealed class TopUIViewLogic : BaseViewLogic
         isAddIconChange = true;
     }
 
+    /// <summary>The word game alone counts coins only.</summary>
     public void SetSubView(IEnumerable<TopUIInfoType> visibleArr, Dictionary<TopUIInfoType, int> visibleInfoDic)
     {
-        (m_Current_TopSub, m_Current_TopSubDataDic) = (visibleArr ?? EmptySubList, visibleInfoDic);
+        visibleArr ??= EmptySubList;
+        if (GameConst.GAME_TYPE == GameConstType.SUB)
+            visibleArr = visibleArr.Where(static type => type is not (MONEY or STAR)).ToArray();
+        (m_Current_TopSub, m_Current_TopSubDataDic) = (visibleArr, visibleInfoDic);
         isSubViewChange = true;
     }
 

@@ -106,6 +106,11 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
         var rewards = mailVO.getRewardList().ConvertAll(RewardOf).FindAll(static reward => reward is not null);
         if (rewards.Count == 0)
             return;
+        if (!mailVO.isReplacementOrder && rewards.TrueForAll(static reward => FlightOf(reward) is not null || IsProp(reward)))
+        {
+            PayOnTheSpot(rewards);
+            return;
+        }
         var list = new CommonReceiveRewardsViewData
         {
             rewardList = rewards.FindAll(static reward => reward is not ItemRewardVO),
@@ -125,12 +130,28 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
         ViewManager.Instance.ShowView<CommonReceiveRewardsViewLogic>(list, ViewManager.ViewLayer.POP, false);
     }
 
+    /// <summary>The letter has shown what there is: it flies to its counters, and nothing has to be claimed a second time.</summary>
+    void PayOnTheSpot(List<ItemVO> rewards)
+    {
+        var items = ObjectManager.GetInstance().itemDataModel;
+        foreach (var (i, reward) in rewards.Index())
+        {
+            var flight = FlightOf(reward);
+            items.ChangeItemNum(reward.id, reward.num, EItemChgReason.None, flight is null);
+            items.GetItem(reward.id, reward.num, EItemChgReason.None, InfoReportSource.UIMail);
+            if (flight is { } type)
+                items.OpenRewardView(reward, null, rewardNodeList[i].Transform, null, type, 1);
+        }
+        Store.Flush();
+        FlyProps(rewards, DataOrNew<MailViewLogicData>().playBtnPosition);
+    }
+
     /// <summary>What helps in a level goes into Play.</summary>
     static void FlyProps(List<ItemVO> rewards, Vector3 play)
     {
         if (ViewManager.Instance.canvas is not { } canvas || !canvas.Exists())
             return;
-        var props = rewards.FindAll(static reward => (EItemID)reward.id is EItemID.Lightning or EItemID.Hint or EItemID.Finger).ConvertAll(prop =>
+        var props = rewards.FindAll(IsProp).ConvertAll(prop =>
         {
             var image = new GameObject("MailProp", true).AddComponent<Image>();
             image.Transform.SetParent(canvas.Transform, false);
@@ -183,6 +204,17 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
         ViewManager.Instance.HoldTouchMask(holder);
         Tween.After(seconds, () => ViewManager.Instance.ReleaseTouchMask(holder));
     }
+
+    /// <summary>Null for what has no counter on the top bar.</summary>
+    static RewardType? FlightOf(ItemVO reward) => reward is ItemRewardVO ? null : (EItemID)reward.id switch
+    {
+        EItemID.Coin => RewardType.SingleCoin,
+        EItemID.Money => RewardType.SingMoney,
+        EItemID.Star => RewardType.SingleStar,
+        _ => null,
+    };
+
+    static bool IsProp(ItemVO reward) => reward is not ItemRewardVO && (EItemID)reward.id is EItemID.Lightning or EItemID.Hint or EItemID.Finger;
 
     static string TextOf(string keyOrText) => keyOrText.IsNullOrEmpty() ? "" : LocalizedLang.getString(keyOrText);
 

@@ -17,7 +17,10 @@ public sealed partial class ShopDataMode
         if (data.Kind == PIGGYBANK)
             Products.Ledger.MakePromise(data);
         PurchaseStepEventDot((int)Step.Started, data, -1, "");
-        ServerManager.Instance.SendDataBack(UploadDataToServer);
+        if (HasTown)
+            ServerManager.Instance.SendDataBack(UploadDataToServer);
+        else
+            UploadDataToServer(true);
     }
 
     public void UploadDataToServer(bool success)
@@ -30,6 +33,10 @@ public sealed partial class ShopDataMode
         }
         PurchaseStepEventDot((int)Step.AtBilling, cachePurchaseShopVo, -1, "");
         ShowWaiting();
+        // The till reads from its list of products what it writes on the slip; the piggy bank's coins have changed since it got one.
+        if (GoodsText.Of(cachePurchaseShopVo) is { Length: > 0 } goods)
+            cachePurchaseShopVo.desc = goods;
+        Products.loadProducts();
         // What was promised must be on disk before it can be paid for.
         Store.Save();
         Phone.payManager.Purchase(cachePurchaseShopVo);
@@ -48,7 +55,7 @@ public sealed partial class ShopDataMode
         }
         var order = outcome.payCallbackData;
         PurchaseStepEventDot((int)Step.Answered, outcome.shopVO, 1, order.orderId);
-        if (ServerManager.Instance.isLoginSuccess || Products.noConsumeCacheData.Contains(order))
+        if (!HasTown || ServerManager.Instance.isLoginSuccess || Products.noConsumeCacheData.Contains(order))
             VerifyOrderSuccessCallback(outcome);
         else
             Products.Park(order);
@@ -76,7 +83,8 @@ public sealed partial class ShopDataMode
         bool isPaidByView = product.Kind == LIMITED_REMOVEAD && !order.consumeCache;
         if (product.Kind == MONTH_CARD)
             Player.monthCardModel.VerifyOrderCallback(order.consumeCache, product);
-        else if (order.consumeCache)
+        // Without a town there are no letters that could tell of a late order.
+        else if (order.consumeCache && HasTown)
             HandOutLate(product);
         else
             PopRewardView(completeData);

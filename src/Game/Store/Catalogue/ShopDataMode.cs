@@ -25,6 +25,8 @@ public sealed partial class ShopDataMode : BaseModel
     static SDKManager Phone => SDKManager.Instance;
     static StaticDataManager Tables => StaticDataManager.instance;
     static bool IsIos => Phone.platform == "ios";
+    /// <summary>The word game alone has coins and helpers only. It sells nothing else, and has no game on the server to bring up to date first.</summary>
+    static bool HasTown => GameConst.GAME_TYPE == GameConstType.MAIN;
     static string TagName => Player.userTagModel.GetUserTag() is { } tag && Enum.IsDefined(typeof(UserTag), tag) ? tag : nameof(UserTag.natural);
 
     public override void InitModel()
@@ -85,7 +87,7 @@ public sealed partial class ShopDataMode : BaseModel
     {
         var (first, second) = (ABTestManager.Instance.GetShopAbTestTag(), ABTestManager.Instance.GetShopAbTestTag2());
         allFilterABShopList = shopList.FindAll(product => (product.ABtest1 == 0 || product.ABtest1 == first)
-            && (product.ABtest2 == 0 || product.ABtest2 == second));
+            && (product.ABtest2 == 0 || product.ABtest2 == second) && IsOfUse(product));
         _isNeetReloadFilterABTest = false;
     }
 
@@ -127,9 +129,10 @@ public sealed partial class ShopDataMode : BaseModel
     public List<ShopVO> GetShopList()
         => SelectMonthCardProduct(SelectEverydayProduct(RemoveOutAdProduct(SelectIceGiftShopVO(GetCurPlatformProductList(GetUserTagShopVOList())))));
 
-    /// <summary>A page of the store, with its markers.</summary>
+    /// <summary>A page of the store, with its markers. The word game alone has one page.</summary>
     public List<ShopVO> GetShopShowList(bool more)
     {
+        more |= !HasTown;
         var all = GetShopList();
         var page = OrderProductListByShopRankConfig(all, more ? SecondPage : MainPage);
         if (!more && page.Count == 0)
@@ -227,6 +230,9 @@ public sealed partial class ShopDataMode : BaseModel
 
     ShopVO First(ProductType kind) => GetUserTagShopVOList().Find(product => product.Kind == kind);
     List<ShopVO> Bought(ProductType kind) => allFilterABShopList.FindAll(product => product.Kind == kind && Products.isProductPurchasedByShopId(product.id));
+
+    static bool IsOfUse(ShopVO product) => HasTown || product is { ad: 0, HasGoodsOnly: true, dailyObtain: "" }
+        && product.getRewardList().TrueForAll(static item => item.id is (int)EItemID.Coin or >= OfferFace.FirstProp);
 
     static int OwnId(int id) => IsIos ? id + IosIdOffset : id;
     static List<ShopVO> Only(List<ShopVO> list, ProductType kind) => list.FindAll(product => product.Kind == kind);

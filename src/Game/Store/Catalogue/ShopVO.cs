@@ -19,7 +19,8 @@ public sealed class ShopVO : ProductColumns
     [NonSerialized] public List<ItemVO> dailyRewardList;
 
     public ProductType Kind => (ProductType)type;
-    public string Title => name;
+    /// <summary>Its name may be the key of the text that its own screen has as title.</summary>
+    public string Title => LocalizedLang.GetUIValueByKey(name);
     /// <summary>What a buy button says.</summary>
     public string PriceText => string.IsNullOrEmpty(localPrice) ? price : localPrice;
     /// <summary>Null when the price is no number.</summary>

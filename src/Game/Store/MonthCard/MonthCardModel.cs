@@ -20,6 +20,8 @@ public sealed class MonthCardModel : BaseModel
     /// <summary>Where the last purchase of a card was begun.</summary>
     public BaseViewLogic buyFormViewLogic;
 
+    DateTime today;
+
     public MonthCardItemData monthCardLowItemData => monthCardDataList[0];
     public MonthCardItemData monthCardMiddleItemData => monthCardDataList[1];
     public MonthCardItemData monthCardHeightItemData => monthCardDataList[2];
@@ -33,6 +35,7 @@ public sealed class MonthCardModel : BaseModel
     {
         ParseDataFromDB();
         parseDataFromServer();
+        EventManager.Instance.AddEventListener(UserEventType.UPDATE_TIMER, AnnounceNewDay);
     }
 
     public override void ParseDataFromDB()
@@ -185,6 +188,17 @@ public sealed class MonthCardModel : BaseModel
             g_buy_scene = buyFormViewLogic is MonthCardViewLogic ? 1 : 2, g_buy_type = cardItemData.monthCardGrade + 1,
             g_buy_claim = $"{shopVo.obtain};{shopVo.specialObtain};{shopVo.dailyObtain}",
         });
+    }
+
+    /// <summary>Cards and the icon's dot change with the day, also before the player's eyes.</summary>
+    void AnnounceNewDay(int tag, object data)
+    {
+        var day = DayOf(Now);
+        if (day == today)
+            return;
+        today = day;
+        EventManager.Instance.DispatchEvent(UserEventType.MONTH_CARD_UPDATE_ITEM_SHOW, null);
+        EventManager.Instance.DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_MonthCardBtn);
     }
 
     static void HandOutLate(ShopVO shopInfo, bool withDailyReward)

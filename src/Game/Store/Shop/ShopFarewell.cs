@@ -4,7 +4,7 @@ using QTK;
 static class ShopFarewell
 {
     const int TownEventsCondition = 22;
-    const int UsualReward = 20;
+    const int UsualCoins = 20, UsualDiamonds = 2;
     const string VideoPlace = "10";
     const int FromTheStore = 2;
 
@@ -61,8 +61,9 @@ static class ShopFarewell
         CloseOpener(visit, isReady);
         if (!isReady)
             return;
-        int amount = StaticDataManager.instance.getConfigConstant("ShopBackVideoRewardNum", "").ToInt(UsualReward);
         bool isCoin = item == EItemID.Coin;
+        var (constant, usual) = isCoin ? ("ShopBackVideoRewardNum", UsualCoins) : ("ShopBackVideoDiamondNum", UsualDiamonds);
+        int amount = StaticDataManager.instance.getConfigConstant(constant, "").ToInt(usual);
         AnalyticInit.Send("g_shopad_open", new { g_level_id = StoreReports.Level });
         ViewManager.Instance.ShowView<AlertViewLogic>(new AlertViewData
         {

@@ -22,7 +22,6 @@ public sealed class ChristmasGiftMainViewLogic : SeasonGiftListLogic
 
     public override void Look(ShopVO pack) => Model.Preview(pack.Costumes, 2, () => CloseView(false), Open);
     public override long SecondsLeft(ShopVO pack) => Model.SecondsLeft;
-    public override LangTypeKey TitleOf(ShopVO pack) => pack.HasSpecialsOnly ? LangTypeKey.ChristmasPack : LangTypeKey.ChristmasPack1;
 
     protected override List<ShopVO> GetPacks() => Model.GetChristmasGiftProList();
     protected override void ReportOpened() => EventDotMethod(GiftReport.Opened, OpenedKind);

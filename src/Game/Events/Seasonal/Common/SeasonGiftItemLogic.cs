@@ -20,7 +20,7 @@ public abstract class SeasonGiftItemLogic : EventTarget, IListItem<ShopVO, Seaso
         curBgNode = bgNodeList[data.HasSpecialsOnly ? 0 : 1];
         RectTransform.SetSize(1, curBgNode.RectTransform.Height);
         OfferFace.Show(curBgNode, data, data.getRewardList());
-        OfferFace.Write(curBgNode, "titleText", LocalizedLang.GetUIValueByKey(parentLogic.TitleOf(data)));
+        OfferFace.Write(curBgNode, "titleText", data.Title);
         if (data.file.Length > 0 && OfferFace.Part(curBgNode, "showImage") is { } picture)
             picture.GetComponent<Image>().Sprite = parentLogic.Load<Sprite>(data.file);
         ShowTime();

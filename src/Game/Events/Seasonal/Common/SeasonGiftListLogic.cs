@@ -101,7 +101,6 @@ public abstract class SeasonGiftListLogic : BaseViewLogic, IBaseViewAnimation, I
 
     public abstract void Look(ShopVO pack);
     public abstract long SecondsLeft(ShopVO pack);
-    public abstract LangTypeKey TitleOf(ShopVO pack);
 
     protected abstract List<ShopVO> GetPacks();
     protected abstract void ReportOpened();

@@ -19,7 +19,6 @@ public sealed class HalloweenGiftViewLogic : SeasonGiftListLogic
 
     public override void Look(ShopVO pack) => EventPrizes.Preview(pack.Costumes, () => CloseView(false), Open);
     public override long SecondsLeft(ShopVO pack) => Model.GetProDiscountTime(pack);
-    public override LangTypeKey TitleOf(ShopVO pack) => pack.HasSpecialsOnly ? LangTypeKey.Pack_Furniture : LangTypeKey.Pack_Combo;
 
     protected override List<ShopVO> GetPacks() => Model.GetHalloweenGiftProList();
     protected override void ReportOpened() => Model.EventDotHalloweenMethon(0, Screen, 2, 0);

@@ -36,6 +36,7 @@ public sealed class BoardLabels(GameUIViewLogic view) : ScreenPart(view)
         Hear(Level.ShowOneFanTile, (_, blade) => screen.FanMap.ShowOneFanTile((int)blade));
         Hear(Level.FinishOneFanTile, (_, _) => screen.FanMap.FinishOneFanTile());
         Hear(Level.SetTargetFan, SetTargetFan);
+        Hear(UserEventType.TOP_SUB_SHOWN, MakeRoom);
     }
 
     void LockUI(int tag, object data)
@@ -54,6 +55,10 @@ public sealed class BoardLabels(GameUIViewLogic view) : ScreenPart(view)
         screen.MaskUI.SetActive(false);
         TopUIViewLogic.ReleaseLock(screen);
     }
+
+    /// <summary>Only the coins have room beside the level's number.</summary>
+    void MakeRoom(int tag, object counters)
+        => screen.levelLb.GameObject.GetOrAdd<CanvasGroup>().FadeTo(((IEnumerable<TopUIInfoType>)counters).Any(static part => part != TopUIInfoType.COIN) ? 0 : 1, 0.2);
 
     void ShowCurLevelInfo(int tag, object data) => ShowBoardNumber(Record.gameIndex + 1);
     void ShowLevelText(int tag, object data) => WriteLevel($"{Stage.m_mainStage.level_id}-{BoardNumber}");

@@ -1,0 +1,27 @@
+using QTK;
+
+/// <summary>What a product brings, in words, for the till's slip.</summary>
+public static class GoodsText
+{
+    /// <summary>Empty for what has no goods to count, such as a pass.</summary>
+    public static string Of(ShopVO product)
+    {
+        List<string> parts = [.. product.getRewardList().Select(Counted), .. product.getSpecialRewardList().Select(Counted)];
+        if (product.ad != 0)
+            parts.Add(Counted(new ItemRewardVO { itemType = ItemRewardType.Ads, itemValue = product.AdFreeDays }));
+        if (product.getDailyRewardList() is { Count: > 0 } daily)
+            parts.Add($"{Text("NewMonthlyCard_tips")}: {string.Join(", ", daily.Select(Counted))}");
+        return string.Join(", ", parts);
+    }
+
+    static string Counted(ItemVO reward) => $"{NameOf(reward)} {RewardPicture.CountOf(reward)}".TrimEnd();
+
+    static string NameOf(ItemVO reward) => reward switch
+    {
+        ItemRewardVO { itemType: ItemRewardType.Cosplay } look => Text(StoryDataManager.Instance.GetCosplayItemByCoplayId(look.id, look.itemValue)?.des),
+        ItemRewardVO { itemType: ItemRewardType.Ads } => Text("NoAdsGift_Label"),
+        _ => Text(StaticDataManager.instance.GetIItemVOByItemId(reward.id)?.name),
+    };
+
+    static string Text(string key) => key is null ? "" : LocalizedLang.GetUIValueByKey(key);
+}
