@@ -54,7 +54,8 @@ public sealed class CookBookTests() : TaskWorld(true)
             QZStoryManager.Instance.StartStoryById(110, null);
             WaitFor(() => Cooking is null);
         }
-        Assert.Equal((isClosed ? OWN_NOT_LEARN : NEW_LEARN, false), (StatusOf(Soup), Kitchen.MakeCookbookOngoing));
+        // The toastie comes right after a soup that is made.
+        Assert.Equal((isClosed ? OWN_NOT_LEARN : NEW_LEARN, !isClosed), (StatusOf(Soup), Kitchen.MakeCookbookOngoing));
     }
 
     [Fact]

@@ -50,7 +50,7 @@ sealed class Regular
         if (GuideFollower.Shown() is not null)
         {
             Frame.Run(0.5);
-            if (GuideFollower.Shown() is not null && !(Rng.Shared.Next(4) == 0 && Hand.Press("GotitBtn")))
+            if (GuideFollower.Shown() is not null && !(Rng.Shared.Next(4) == 0 && HasGotIt()))
                 GuideFollower.Follow(Frame.Tick);
         }
         else if (ViewManager.Instance.touchMaskActive || Guides.IsPlayGuide() && !GameWorld.IsPlaying)
@@ -59,6 +59,15 @@ sealed class Regular
             Read();
         else if (!DoWhatIsAsked())
             FindTheWayOut();
+    }
+
+    /// <summary>A guide's own button lies under its mask, which lets taps through to it.</summary>
+    static bool HasGotIt()
+    {
+        if (Nodes.Find("GotitBtn") is not { } button)
+            return false;
+        Hand.Tap(Nodes.Middle(button));
+        return true;
     }
 
     bool DoWhatIsAsked()

@@ -176,6 +176,9 @@ public sealed class GameUIViewLogic : BaseViewLogic
         m_tishiStateMachine.OnDestroy();
         Answers.m_flyLetterCache.Clear();
         GuideManager.Instance.mGameUIViewLogic = null;
+        // Coins and diamonds that were still flying never reach their counters.
+        Dispatch(UserEventType.ITEM_UPDATE, (int)EItemID.Coin);
+        Dispatch(UserEventType.ITEM_UPDATE, (int)EItemID.Money);
         Dispatch(UserEventType.TOP_HIDE_ALL_SUB_UPDATE);
         TopUIViewLogic.PopSub(GameObject);
         Dispatch(UserEventType.MAIN_POP_SUB_UPDATE);

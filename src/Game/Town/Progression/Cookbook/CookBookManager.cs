@@ -108,7 +108,7 @@ public sealed class CookBookManager : Singleton<CookBookManager>
         AddCompleteAward(row);
     }
 
-    /// <summary>The dish is in the book: somebody says a word about it, its points fly, and the next recipe may be made.</summary>
+    /// <summary>The dish is in the book: somebody says a word about it, its points fly, and the next recipe is made.</summary>
     public void FinishMaking(ICookBookVO row)
     {
         // The board is put up before there is a dish for it, so it can't tell which one is the first.
@@ -119,6 +119,7 @@ public sealed class CookBookManager : Singleton<CookBookManager>
             MakeCookbookOngoing = false;
             if (row.ProsperityReward > 0 && ProsperityLevelManager.Instance.JudgeProsperitySysIsOpen())
                 ProsperityLevelManager.Instance.FLyProsperityNumsAct(Vector3.Zero, row.ProsperityReward);
+            CheckCookBookCollectComplete();
         });
     }
 
