@@ -26,9 +26,9 @@ public sealed class CosplayRewardViewLogic : BaseViewLogic, IBaseViewAnimation
             screen.Closing += () => ViewManager.Instance.CloseView(bubble, false);
     }
 
-    // In a window of another size it would point at nothing.
-    protected override void OnEnable() => Screen.Resized += CloseViewAin;
-    protected override void OnDisable() => Screen.Resized -= CloseViewAin;
+    // In a window of another size it would point at nothing, so it goes at once.
+    protected override void OnEnable() => Screen.Resized += CloseNow;
+    protected override void OnDisable() => Screen.Resized -= CloseNow;
 
     public override void OnEnter()
     {
@@ -64,6 +64,7 @@ public sealed class CosplayRewardViewLogic : BaseViewLogic, IBaseViewAnimation
 
     public void ExitAnimation(Action onComplete) => Fade(0, onComplete);
 
+    void CloseNow() => CloseView(false);
     void Fade(float alpha, Action then) => GameObject.GetOrAdd<CanvasGroup>().FadeTo(alpha, FadeSeconds).OnComplete(then);
 
     void HangBelow()
