@@ -79,11 +79,13 @@ public sealed class RankingTests : PassWorld
         var rivals = Models.operatorRankingModel.operatorRankingDataVo.robotPlayerList;
         Assert.Equal((50, 5, 0), (rivals.DistinctBy(rival => rival.nickName).Count(), rivals.Count(rival => rival.constantD2 == 0.1f), Letters.Count));
         rivals.ForEach(rival => rival.prosperityLevel = -99);
+        (rivals[7].characterID, rivals[7].nickName) = (9, "Grace’s Grill");
 
         WallClock.Skip(TimeSpan.FromDays(3));
         Tap(Find<OperatorRankingIconUIViewLogic>().Transform);
         Frame.Run(1.5);
         Assert.Equal(1, Find<OperatorRankingViewLogic>().UserSelfInfoNode.playerVO.rankNum);
+        Assert.All(rivals, static rival => Assert.True(Rivals.IsFree(rival.characterID)));
         Press("rewardBtn");
         Assert.NotNull(Find<OperatorRewardConfigViewLogic>());
         ComeBack(friday.AddDays(5));

@@ -3,18 +3,26 @@ using QTK;
 /// <summary>The town's people, as they stand in the rankings.</summary>
 public static class Rivals
 {
-    const int First = 3, Last = 37, HeroineArriving = 8;
+    const int First = 3, Last = 37, HeroineArriving = 8, FirstApplicant = 25;
+    /// <summary>Priya, Mei, Rosa and Sandy only come to eat.</summary>
+    static readonly int[] unneeded = [18, 20, 22, 23];
 
     static readonly Color OwnName = Rgb(64, 129, 189), OtherName = Rgb(162, 91, 65), OwnRim = Rgb(35, 78, 136), OtherRim = Rgb(120, 45, 29);
+
+    static ObjectManager Player => ObjectManager.instance;
 
     /// <summary>All who are not called like the player, in an order of chance.</summary>
     public static int[] Draw()
     {
-        string player = ObjectManager.instance.userDataModel.UserName;
+        string player = Player.userDataModel.UserName;
         int[] people = [.. Enumerable.Range(First, Last - First + 1).Where(id => id != HeroineArriving && NameOf(id) != player)];
         Rng.Shared.Shuffle(people);
         return people;
     }
+
+    /// <summary>Somebody whom the tale doesn't need and who doesn't work for the player, and so may run another restaurant.</summary>
+    public static bool IsFree(int characterId) => unneeded.Contains(characterId)
+        || characterId >= FirstApplicant && !(Player.npcModel.GetNpcByCharacterId(characterId) is { } row && Player.npcModel.IsUnlock(row.id));
 
     public static string NameOf(int characterId) => LocalizedLang.GetStoryValueByKey(StoryDataManager.Instance.GetCharacterById(characterId)?.gameName ?? "");
     public static Color RimOf(RankingPlayerVO player) => player.isLocal ? OwnRim : OtherRim;

@@ -39,16 +39,12 @@ public class OperatorRankingModel : BaseModel
 
     public void CreateOperatorRankingRobot()
     {
-        var (own, people) = (GetLocalPlayerVo(), Rivals.Draw());
+        var own = GetLocalPlayerVo();
         var rivals = new OperatorRankingPlayerVO[totalRobotNum];
         for (int i = 0; i < rivals.Length; i++)
         {
-            // Some people run two places, under different signs.
-            int person = people[i % people.Length];
-            string sign = LocalizedLang.GetUIValueByKey($"Ranking_sign{(person + i / people.Length) % Signs + 1}");
             int lead = i < Ahead ? Rng.Shared.Next(1, 5) : -Rng.Shared.Next(1, 4);
-            rivals[i] = new() { characterID = person, nickName = sign.Replace("{#1}", Rivals.NameOf(person)),
-                prosperityLevel = Math.Max(1, own.prosperityLevel + lead) };
+            rivals[i] = new() { prosperityLevel = Math.Max(1, own.prosperityLevel + lead) };
             rivals[i].InitSkinNum(own, GetSkinInitCoingNum());
         }
         string[] extras = (Constant("OperatorRankd2Config") + ";").Split(';');
@@ -56,7 +52,24 @@ public class OperatorRankingModel : BaseModel
         for (int i = 0; i < Fastest + Ahead; i++)
             rivals[i].constantD2 = AnyOf(extras[i < Fastest ? 0 : 1], ',');
         Record.robotPlayerList = [.. rivals];
+        FindOwners();
     }
+
+    /// <summary>New restaurants need somebody who runs them, and so do those whose owner now works for the player. In older saves the tale's own people had some.</summary>
+    void FindOwners()
+    {
+        var ownerless = Record.robotPlayerList.FindAll(static rival => !Rivals.IsFree(rival.characterID));
+        if (ownerless.Count == 0)
+            return;
+        var taken = Record.robotPlayerList.Except(ownerless).Select(static rival => rival.nickName).ToHashSet();
+        foreach (var (rival, place) in ownerless.Zip(Places(Array.FindAll(Rivals.Draw(), Rivals.IsFree)).Where(place => !taken.Contains(place.Name))))
+            (rival.characterID, rival.nickName) = place;
+        SaveUserData();
+    }
+
+    /// <summary>Some people run several, under different signs.</summary>
+    static IEnumerable<(int Owner, string Name)> Places(int[] people) => Enumerable.Range(0, Signs).SelectMany(round => people.Select(person =>
+        (person, LocalizedLang.GetUIValueByKey($"Ranking_sign{(person + round) % Signs + 1}").Replace("{#1}", Rivals.NameOf(person)))));
 
     public int GetAddSkinNum() => (int)AnyOf(Constant("OperatorRankSkinConfig"), ';');
     public int GetSkinInitCoingNum() => (int)AnyOf(Constant("OperatorRankinitializationSkinConfig"), ';');
@@ -93,6 +106,7 @@ public class OperatorRankingModel : BaseModel
     {
         // A game that has stayed open over Monday settles the week before the rivals grow past it.
         SendOperatorRankingRewardEmail();
+        FindOwners();
         return [.. OrderAt(Now).Take(totalRobotNum)];
     }
 
