@@ -1,3 +1,5 @@
+using System.Net.Sockets;
+using System.Security.Cryptography;
 using Backend;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -17,6 +19,10 @@ if (args is [.., "--help" or "-h"])
 
 var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
 var settings = builder.Configuration;
+// As the caller sees them, not beside the program.
+foreach (string file in (string[])["Kestrel:Certificates:Default:Path", "Kestrel:Certificates:Default:KeyPath"])
+    if (settings[file] is { Length: > 0 } path)
+        settings[file] = Path.GetFullPath(path);
 builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
 builder.WebHost.UseKestrelHttpsConfiguration().UseUrls(settings["urls"] ?? Loopback).ConfigureKestrel(static kestrel =>
 {
@@ -44,7 +50,8 @@ try
     await app.WaitForShutdownAsync();
     return 0;
 }
-catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or SqliteException or InvalidDataException or InvalidOperationException)
+catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or SqliteException or InvalidDataException or InvalidOperationException
+    or CryptographicException or FormatException or ArgumentException or SocketException)
 {
     Console.Error.WriteLine($"The server can't start: {fault.Message}");
     return 1;
@@ -61,6 +68,11 @@ static async Task Answer(GameServer server, HttpContext context)
     catch (BadHttpRequestException refused)
     {
         answer.StatusCode = refused.StatusCode;
+        return;
+    }
+    catch (Exception fault) when (fault is IOException or OperationCanceledException)
+    {
+        // Whoever has hung up needs no answer.
         return;
     }
     string caller = context.Connection.RemoteIpAddress?.ToString() ?? "";
