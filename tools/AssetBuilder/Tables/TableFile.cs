@@ -25,7 +25,13 @@ sealed class TableFile(TableKind kind)
             faults.Add(path, LineOf(row), Kind.Key.Name, $"a second row with {id}; the first is at {Keys[id]}");
     }
 
-    string KeyOf(JObject row) => Kind.Key is { } key ? (row[key.Name] ?? key.GetValue(Activator.CreateInstance(Kind.Row)))?.ToString() : null;
+    /// <summary>A constant may have a row of its own for one package.</summary>
+    string KeyOf(JObject row)
+    {
+        if (Kind.Key is not { } key || (row[key.Name] ?? key.GetValue(Activator.CreateInstance(Kind.Row)))?.ToString() is not { } id)
+            return null;
+        return row["versionType"] is { } package ? $"{id} ({package})" : id;
+    }
 
     internal static int LineOf(JToken token) => ((IJsonLineInfo)token).LineNumber;
 }

@@ -23,10 +23,11 @@ public static class RewardPicture
         return RewardVO.getFileBigName((EItemID)id) ?? row?.icon;
     }
 
-    /// <summary>"x50", "7 days"; empty for what isn't counted.</summary>
+    /// <summary>"x50", "7 days", "No ads"; empty for what isn't counted.</summary>
     public static string CountOf(ItemVO reward) => reward switch
     {
-        ItemRewardVO { itemType: ItemRewardType.Ads } ads => DaysOf(ads.itemValue != 0 ? ads.itemValue : ads.num),
+        ItemRewardVO { itemType: ItemRewardType.Ads } ads => DaysOf(ads.itemValue != 0 ? ads.itemValue : ads.num) is { Length: > 0 } days ? days
+            : LocalizedLang.GetUIValueByKey("NoAdsGift_Label"),
         ItemRewardVO { itemType: not ItemRewardType.None } => "",
         _ => string.Create(CultureInfo.InvariantCulture, $"x{reward.num}"),
     };

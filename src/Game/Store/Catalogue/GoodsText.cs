@@ -14,12 +14,13 @@ public static class GoodsText
         return string.Join(", ", parts);
     }
 
-    static string Counted(ItemVO reward) => $"{NameOf(reward)} {RewardPicture.CountOf(reward)}".TrimEnd();
+    static string Counted(ItemVO reward) => $"{NameOf(reward)}\u00a0{RewardPicture.CountOf(reward)}".Trim();
 
     static string NameOf(ItemVO reward) => reward switch
     {
         ItemRewardVO { itemType: ItemRewardType.Cosplay } look => Text(StoryDataManager.Instance.GetCosplayItemByCoplayId(look.id, look.itemValue)?.des),
-        ItemRewardVO { itemType: ItemRewardType.Ads } => Text("NoAdsGift_Label"),
+        ItemRewardVO { itemType: ItemRewardType.Ads, itemValue: not ShopVO.ForEver } => Text("NoAdsGift_Label"),
+        ItemRewardVO { itemType: ItemRewardType.Ads } => "",
         _ => Text(StaticDataManager.instance.GetIItemVOByItemId(reward.id)?.name),
     };
 
