@@ -37,6 +37,24 @@ public sealed class CookBookTests() : TaskWorld(true)
         Assert.NotEmpty(Book.GetMenuCard());
     }
 
+    [Fact]
+    public void A_dish_that_is_made_at_the_coast_leaves_the_player_there()
+    {
+        Store.Set(TownModel.FIRST_ENTER_R2_MAP, "1");
+        Supply(Soup);
+        Kitchen.MakeCookBookById(Soup);
+        Models.townModel.OpenTownMapByTownID(TownModel.Coast, null, SwitchMapSource.OnClick);
+        WaitFor(() => TownMapCtrl.Instance.GetCurTownMapID() == TownModel.Coast && Find<UICloudFlipEffectViewLogic>() is null);
+        Frame.Run(1);
+        Supply(Toastie);
+        Assert.True(Kitchen.CheckCookBookCollectComplete());
+        WaitFor(() => Cooking is { ClaimBtn.Interactable: true });
+        Tap(Cooking.ClaimBtn.Transform);
+        WaitFor(() => !Kitchen.MakeCookbookOngoing);
+        Frame.Run(3);
+        Assert.Equal((NEW_LEARN, false, TownModel.Coast), (StatusOf(Toastie), IsStorying, TownMapCtrl.Instance.GetCurTownMapID()));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -44,7 +44,7 @@ public sealed class TownMapTests : TownWorld
                 Screen.Resize(width, height);
                 Eye.SetCameraScale(2);
                 Assert.Equal(0.625f, Eye.GetCameraScale(), 3);
-                Drag(middle, way * 4000, AssertNoEdge);
+                Drag(middle, way * 6000, AssertNoEdge);
                 Assert.NotEqual(Vector2.Clamp(Place, Eye.GetMoveRect().Min, Eye.GetMoveRect().Max), Place);
                 Input.Release(middle);
                 Frame.Run(0.5);
@@ -65,6 +65,41 @@ public sealed class TownMapTests : TownWorld
         Input.Release(middle);
         Frame.Run(0.5);
         Assert.Equal(1.25f, Eye.GetCameraScale(), 3);
+    }
+
+    [Theory, InlineData(640, 1136), InlineData(1900, 1136), InlineData(640, 1493)]
+    public void The_town_stays_under_the_pointer_that_drags_it(int width, int height)
+    {
+        Screen.Resize(width, height);
+        foreach (float zoom in (float[])[0.8f, 1.2f, 1.6f])
+        {
+            Eye.SetCameraScale(zoom);
+            Eye.SetCameraPos(Eye.GetMoveRect().Center);
+            var held = Eye.m_camera.ScreenToWorld(new(middle, 0));
+            var way = new Vector2(40, -30);
+            Drag(middle, way);
+            Assert.True(Vector3.Distance(held, Eye.m_camera.ScreenToWorld(new(middle + way, 0))) < 0.01f);
+            Input.Release(middle + way);
+            Frame.Run(4);
+        }
+    }
+
+    [Fact]
+    public void A_look_takes_the_press_that_would_meet_a_closed_room_behind_it()
+    {
+        const int stall = 1206, festiveStall = 102;
+        var taps = Heard(UserEventType.SCENE_CLICK_EVENT);
+        var at = LookAt(Slots.GetSlotFocusPos(stall));
+        Tap(at);
+        Assert.Single(taps);
+        Dress(stall, festiveStall);
+        // The lock's word lies over it for a while.
+        Frame.Run(3);
+        Input.Press(at);
+        WaitFor(() => Find<CosplayChoseViewLogic>() is not null);
+        Input.Release(at);
+        Frame.Run(0.3);
+        Assert.Single(taps);
     }
 
     [Fact]

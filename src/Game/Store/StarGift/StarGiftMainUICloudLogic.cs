@@ -24,6 +24,7 @@ public sealed class StarGiftMainUICloudLogic : BaseViewLogic
     {
         AddEventListener(UserEventType.ENTER_MAIN_UI, (_, _) => EnterSecond = 0);
         AddEventListener(UserEventType.UPDATE_TIMER, OnSecond);
+        AddEventListener(UserEventType.START_STORY, (_, _) => SendAway());
     }
 
     public void InitStarGiftCloud(StarGiftType type)
@@ -43,6 +44,14 @@ public sealed class StarGiftMainUICloudLogic : BaseViewLogic
         giftCloudLogic.PlayAni(CloudAniType.ani_mainUIFly, 2 * OneWay);
         Gifts.CancleGift(Scene, true);
         StarGiftViewLogic.StarGiftEvent(type, Scene, "g_starGift_show");
+    }
+
+    /// <summary>Nothing flies through a story's picture.</summary>
+    void SendAway()
+    {
+        flight?.Kill();
+        if (giftCloudLogic.Exists())
+            giftCloudLogic.SetSelfActive(false);
     }
 
     public static void TestAddTime()

@@ -113,14 +113,20 @@ public sealed class CookBookManager : Singleton<CookBookManager>
     {
         // The board is put up before there is a dish for it, so it can't tell which one is the first.
         int story = displayList.Count <= 1 ? FirstDishStory : closingStories.GetValueOrDefault(row.ID, DishStory);
-        Tell(story, () =>
+        // Nobody leaves the coast for a look at the menu board. It shows the dish when the player comes back.
+        if (story == DishStory && TownMapCtrl.Instance.GetCurTownMapID() == TownModel.Coast)
+            Finish();
+        else
+            Tell(story, Finish);
+
+        void Finish()
         {
             Log.I("菜谱制作完成的拍手剧情播放完成:");
             MakeCookbookOngoing = false;
             if (row.ProsperityReward > 0 && ProsperityLevelManager.Instance.JudgeProsperitySysIsOpen())
                 ProsperityLevelManager.Instance.FLyProsperityNumsAct(Vector3.Zero, row.ProsperityReward);
             CheckCookBookCollectComplete();
-        });
+        }
     }
 
     public void BuildSlotByCookbook(ICookBookVO vo)

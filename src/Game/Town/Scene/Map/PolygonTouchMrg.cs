@@ -153,13 +153,19 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
 
     bool HasTravelled() => Vector2.Distance(Input.PointerPosition, pressedAt) * Display.TouchToDesign > DragDistance;
 
-    /// <summary>What floats over the town comes before what stands in it.</summary>
+    /// <summary>What floats over the town comes before what stands in it, and that before the closed rooms behind it.</summary>
     PolygonTouchMono TargetAmong(Span<Area> hits) => Slots._slotMode switch
     {
         SlotManagerMode.SMM_COSPLAY_CHOSE => null,
         SlotManagerMode.SMM_COSPLAY => First<SlotCosplayBtnTouch>(hits),
-        _ => First<SlotBuildBtnTouch>(hits) ?? First<SlotCosplayBtnTouch>(hits) ?? First<SimplePolygonTouchMono>(hits) ?? GetSlotTouchMono(hits),
+        _ => First<SlotBuildBtnTouch>(hits) ?? First<SlotCosplayBtnTouch>(hits) ?? InTown(hits),
     };
+
+    PolygonTouchMono InTown(Span<Area> hits)
+    {
+        var (thing, look) = (First<SimplePolygonTouchMono>(hits), GetSlotTouchMono(hits));
+        return thing is null || thing is SimplePolygonTouchMono { areaID: not MapPartName.None } && look is { IsDressed: true } ? look : thing;
+    }
 
     static PolygonTouchMono First<T>(Span<Area> hits) where T : PolygonTouchMono
     {

@@ -306,7 +306,8 @@ public sealed class TownCamera : Component
         if (!isHeld)
             return;
         var centre = TouchManager.GetCenter(fingers);
-        Drag(_touchBeganPos - (centre - _centerPos) * (_cameraSize.X / Screen.Width));
+        // What was taken hold of stays under the hand, at every zoom.
+        Drag(_touchBeganPos - (m_camera.ScreenToWorld(new(centre, 0)) - m_camera.ScreenToWorld(new(_centerPos, 0))).AsVector2());
         if (fingers.Count < 2 || _touchBeganDis <= 0)
             return;
         float wanted = _touchBeganScale * _touchBeganDis / MathF.Max(1, TouchManager.GetCenterTotalLen(fingers, centre));

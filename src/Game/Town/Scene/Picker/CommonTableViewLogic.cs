@@ -39,6 +39,13 @@ public sealed class CommonTableViewLogic : EventTarget
             OnCellCreateAtIndex(i);
     }
 
+    /// <summary>The player owns something new.</summary>
+    public void RefreshCells()
+    {
+        foreach (var (i, cell) in m_cells)
+            cell.setData(i + 1, m_dataList[i], loader);
+    }
+
     public void OnScrollValueChanged(float x, float y)
     {
         if (m_totalViewSize <= m_visibleViewSize)

@@ -172,6 +172,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         SetSlotCosplayBtnVisible(SlotManagerMode.SMM_COSPLAY_CHOSE, false);
         AddEventListener(COSPLAY_PREVIEW, (_, id) => Preview((int)id));
         AddEventListener(COSPLAY_ITEMSCAL, (_, _) => UpdateConfirmBtn());
+        AddEventListener(COSPLAY_REWARD_DATA_CHANGE, (_, _) => ShowWhatIsOwned());
         AddEventListener(COSPLAY_CHOSE_SWITCH, (_, slotId) => Switch((int)slotId));
         AddEventListener(CloseTaskView, (_, _) => Data.CloseSelf());
         DispatchEvent(CloseCoplayViewBack, false);
@@ -240,6 +241,15 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         ADBtn.SetSelfActive(NeedsVideo(row));
         if (NeedsVideo(row))
             OkBtn.SetSelfActive(false);
+    }
+
+    /// <summary>The shop, which opens over the picker, may have brought one of its looks.</summary>
+    void ShowWhatIsOwned()
+    {
+        if (IsAnswered)
+            return;
+        CosplayTableView.RefreshCells();
+        UpdateConfirmBtn();
     }
 
     void FocusToSlot()

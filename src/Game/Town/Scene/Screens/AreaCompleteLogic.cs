@@ -82,7 +82,8 @@ public sealed class AreaCompleteLogic : DialogLogic
         var slot = task is null ? null : tables.GetSlotById(task.BuildID) ?? tables.GetSlotById(task.MoveToSlotID);
         Vector2[] points =
         [
-            .. (tables.GetCurAreaAllValidSlotByAreaID(slot?.aiAreaID ?? 0) ?? []).Where(static row => row.cosplayTag == 1)
+            .. (tables.GetCurAreaAllValidSlotByAreaID(slot?.aiAreaID ?? 0) ?? [])
+                .Where(static row => row.cosplayTag == 1 && !ObjectManager.instance.cosplayDataModel.isSlotLock(row.id))
                 .Select(static row => TownSlotManager.Instance.GetSlotFocusPos(row.id).AsVector2()).Where(static point => point != default),
         ];
         return points.Length == 0 ? null : (points.Aggregate(Vector2.Min) + points.Aggregate(Vector2.Max)) / 2;

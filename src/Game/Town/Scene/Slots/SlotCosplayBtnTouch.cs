@@ -5,6 +5,8 @@ public sealed class SlotCosplayBtnTouch : PolygonTouchMono
 {
     const string IconFileNamePre = "ui_cosplay_qipao_";
     const float ShowSeconds = 3;
+    /// <summary>In world units.</summary>
+    const float TaskIconSize = 0.5f;
 
     public SpriteRenderer spriteRender;
     public SpriteRenderer spriteBG;
@@ -13,6 +15,8 @@ public sealed class SlotCosplayBtnTouch : PolygonTouchMono
     public Sprite newcosplaySprite;
     public GameObject toTaskObj;
     public GameObject cosplayObj;
+    /// <summary>For a task that builds. Another one shows its own picture: a hammer over what is finished would look forgotten.</summary>
+    public SpriteRenderer Hammer, TaskIcon;
 
     static SlotManagerMode Mode => TownSlotManager.Instance._slotMode;
 
@@ -45,6 +49,7 @@ public sealed class SlotCosplayBtnTouch : PolygonTouchMono
         UnSchedule(Idle);
         if (isTask)
         {
+            ShowTask(TownSlotManager.Instance.GetTaskToPointAt());
             toTaskObj.GetComponent<Puppet>().SetAnimation(0, "show", false);
             Schedule(Idle, ShowSeconds, 1, -1);
             return;
@@ -54,6 +59,17 @@ public sealed class SlotCosplayBtnTouch : PolygonTouchMono
         var costumes = ObjectManager.instance.cosplayDataModel;
         bool hasNew = costumes.GetSlotCosplayIds(slotID)?.Exists(id => !costumes.GetCosplayAnimState(slotID, id)) is true;
         spriteBG.Sprite = hasNew ? newcosplaySprite : normalSprite;
+    }
+
+    void ShowTask(ITownTaskVO task)
+    {
+        var picture = task is { BuildID: < 1, Icon.Length: > 0 } ? m_resLoader.LoadSync<Sprite>(task.Icon) : null;
+        Hammer.SetSelfActive(picture is null);
+        TaskIcon.SetSelfActive(picture is not null);
+        if (picture is null)
+            return;
+        TaskIcon.Sprite = picture;
+        TaskIcon.Transform.LocalScale = new(TaskIconSize * picture.PixelsPerUnit / MathF.Max(picture.Size.X, picture.Size.Y));
     }
 
     void Idle(float dt) => toTaskObj.GetComponent<Puppet>().SetAnimation(0, "idle", true);

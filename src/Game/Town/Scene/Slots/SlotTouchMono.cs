@@ -33,7 +33,7 @@ public class SlotTouchMono : PolygonTouchMono
 
     static TownSlotManager Slots => TownSlotManager.Instance;
     static bool IsPlainTown => Slots._slotMode is SlotManagerMode.SMM_NORMAL or SlotManagerMode.SMM_TOTASK;
-    bool IsDressed => GetSlotDataById(slotID) is { BuildStatus: SlotBuildStatus.SBS_COSPLAYED };
+    internal bool IsDressed => GetSlotDataById(slotID) is { BuildStatus: SlotBuildStatus.SBS_COSPLAYED };
     bool IsChosenInPicker => IsDressed && Slots._slotMode == SlotManagerMode.SMM_COSPLAY_CHOSE;
 
     public override void initData()

@@ -57,8 +57,10 @@ public static class SlotBubbles
         }
 
         /// <summary>The slot of the first task that is not counting down; -1 when there is none.</summary>
-        public int GetToTaskSlotID()
-            => Tasks.GetUiIconTaskList()?.Find(static task => task.Timer < 1 || Tasks.GetTownTaskVO(task.TaskID) is null)?.ToTaskSlotID ?? -1;
+        public int GetToTaskSlotID() => slots.GetTaskToPointAt()?.ToTaskSlotID ?? -1;
+
+        internal ITownTaskVO GetTaskToPointAt()
+            => Tasks.GetUiIconTaskList()?.Find(static task => task.Timer < 1 || Tasks.GetTownTaskVO(task.TaskID) is null);
     }
 
     static void Show(TownSlotManager slots, SlotMonoData slot)
