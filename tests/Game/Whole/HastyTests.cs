@@ -72,7 +72,6 @@ public sealed class HastyTests : RobotWorld
     {
         // A seed brings the same game whatever has been played and read before.
         chance = new(seed);
-        Rng.Seed(seed);
         Frame.Reset();
         Content.Ready();
         if (Directory.Exists(Home))
@@ -116,8 +115,10 @@ public sealed class HastyTests : RobotWorld
 
     void PlayThrough()
     {
-        var now = WallClock.Now;
+        var (now, knowsAll) = (WallClock.Now, GuideModel.KnowsAll);
         GuideModel.KnowsAll = false;
+        WallClock.Set(Look.Player.PlainDay);
+        Rng.Seed(1);
         Directory.CreateDirectory(SaveAt(marks[0]));
         Start();
         foreach (int level in marks[1..])
@@ -136,6 +137,7 @@ public sealed class HastyTests : RobotWorld
         Frame.Reset();
         Directory.Delete(Home, true);
         WallClock.Set(now);
+        GuideModel.KnowsAll = knowsAll;
     }
 
     static string SaveAt(int level) => Path.Combine(folder, "saves", $"{level}");
@@ -151,6 +153,7 @@ public sealed class HastyTests : RobotWorld
     {
         run = $"{name}, {player.Taste}{(GuideModel.KnowsAll ? "" : ", guides")}";
         Robot.PlaysOn = false;
+        Rng.Seed(chance.Next());
         try
         {
             Begin();
