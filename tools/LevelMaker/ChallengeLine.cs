@@ -47,13 +47,18 @@ sealed record ChallengeLine(int Version, string Difficulty = "")
             yield return plan.Level > LevelsOfAStep && plan.Level % 4 == 3 ? jumpingDish : dish;
     }
 
-    /// <summary>Any win earns the first medal, one slip still the second. The rivals' best is a little better than a game without a slip.</summary>
+    /// <summary>
+    /// Any win earns the first medal, one slip still the second, and the third asks for moves to spare; a dish makes up for two of them. The rivals' best is a little
+    /// better than a game without a slip.
+    /// </summary>
     string Row(Level level)
     {
         var (plan, stage) = (level.Plan, level.Stages[0]);
         int words = stage.Board.Words.Count, spare = 5 - Lean;
         int flawless = WordScore * words * (words + 1) / 2 + MoveScore * spare;
-        int[] medals = [WordScore * words, Share(0.55), Share(0.85), .. plan.Mood == Mood.Hard ? [flawless] : Array.Empty<int>()];
+        bool hasDish = RulesOf(plan).Any(static rule => rule.Type is GamePlayType.GPT_CHALLENGE_COOKBOOK or GamePlayType.GPT_CHALLENGE_JUMP_COOKBOOK);
+        int third = flawless - MoveScore * (!hasDish ? 2 : plan.Mood == Mood.Hard ? 1 : 0);
+        int[] medals = [WordScore * words, Share(0.55), third, .. plan.Mood == Mood.Hard ? [flawless] : Array.Empty<int>()];
         return LevelFiles.Row(level, stage, 0, RulesOf(plan),
             $"{Version},{(plan.Level - 1) / LevelsOfAStep + 1},{words + spare},{30 + 15 * words},{string.Join(';', medals)},"
             + $"{Share(0.6)};{Share(0.95)};{Share(1.2)};5");

@@ -32,6 +32,7 @@ public sealed class DeveloperMenuTests : HomeWorld
 
     [Theory]
     [InlineData("730", "120", "730", "Level 120")]
+    [InlineData("730", "487", "730", "Level 487")]
     [InlineData("-5", "0", "500", "Level 1")]
     [InlineData("many", "99999", "500", "Level 1")]
     public void Coins_and_level_show_at_once_or_stay(string coins, string level, string counter, string button)

@@ -131,11 +131,41 @@ public sealed class ChallengeTests() : TaskWorld(true)
     }
 
     [Fact]
-    public void The_rivals_of_a_level_have_different_names()
+    public void The_rivals_of_a_level_are_different_people_under_their_own_names()
     {
         Open();
-        Assert.All(Challenge.GetLevels(),
-            level => Assert.Distinct(Challenge.Rivals.GetChallengeRobots(level.level_id, level.stage).Select(rival => rival.userName)));
+        foreach (var level in Challenge.GetLevels())
+        {
+            var rivals = Challenge.Rivals.GetChallengeRobots(level.level_id, level.stage);
+            Assert.Distinct(rivals.Select(rival => rival.headId));
+            Assert.Equal(rivals.Select(rival => Rivals.NameOf(rival.headId)), rivals.Select(rival => rival.userName));
+        }
+    }
+
+    [Theory, InlineData(4, ChallengeChests.Closed), InlineData(5, ChallengeChests.Due)]
+    public void The_first_medal_chest_costs_five(int medals, int state)
+    {
+        Open();
+        Challenge.SetChallengeStar(1, medals);
+        Assert.Equal(state, Challenge.Chests.GetRewardState(Challenge.Chests.newRewardVos[0].id));
+    }
+
+    [Fact]
+    public void It_opens_at_the_step_that_is_reached_and_only_who_waits_is_told_of_the_next()
+    {
+        Reach(60);
+        Challenge.CheckNewChallengeOpen();
+        int reached = Challenge.challengeLevelVo.challengeStage;
+        Assert.True(reached > 1 && !Challenge.IsUnlockStep);
+        Reach(Challenge.GetStepOpenLv(reached + 1));
+        Assert.Equal((reached + 1, true, false), (Challenge.challengeLevelVo.challengeStage, Challenge.NewStepUnlock, Challenge.IsUnlockStep));
+
+        Assert.True(Challenge.HasMore());
+        Challenge.SetChallengeGM(50, 4);
+        Assert.True(Challenge.HasMore());
+        foreach (int chest in Challenge.Chests.rewardStateDic.Keys.ToList())
+            Challenge.Chests.SetRewardState(chest);
+        Assert.False(Challenge.HasMore());
     }
 
     [Fact]

@@ -13,6 +13,8 @@ public abstract class GuideWorld() : TaskWorld(true)
         ["Guide_5_020"] = () => OpenChallenge(2, 1),
         ["Guide_6_007"] = () => PlayChallenge(1),
         ["Guide_6_008"] = () => PlayChallenge(2),
+        ["Guide_6_009"] = () => PlayChallenge(4),
+        ["Guide_6_010"] = () => PlayChallenge(11),
         ["Guide_1_001_1"] = () => Play(1),
         ["Guide_1_001_2"] = () => Play(1),
         ["Guide_1_002"] = () => Play(2),
@@ -75,6 +77,7 @@ public abstract class GuideWorld() : TaskWorld(true)
         ["Guide_5_015"] = () =>
         {
             Models.exchangeModel.StartLocalRun(1);
+            Models.itemDataModel.ChangeItemNum(Models.exchangeModel.modelData.itemId, 500);
             ExchangeNewViewLogic.Show(ExchangeNewViewData.FromIcon);
         },
         ["Guide_10_001"] = () =>
@@ -107,6 +110,14 @@ public abstract class GuideWorld() : TaskWorld(true)
         {
             SeasonSamples.Tree();
             ChristmasPreheatViewLogic.Open();
+        },
+        ["Guide_17_001"] = () =>
+        {
+            GoTo(31);
+            WallClock.Set(new(2026, 3, 30, 12, 0, 0));
+            Restart();
+            WaitFor(Models.commonEasterConversionModel.CheckOpen);
+            ViewManager.Instance.ShowView<EasterViewLogic>(null, ViewManager.ViewLayer.NORMAL, true);
         },
         ["Guide_5_021"] = () =>
         {

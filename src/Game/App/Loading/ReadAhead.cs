@@ -14,6 +14,8 @@ static class ReadAhead
             CrossTools.InitCurStageStyle(level);
         if (withStory)
             Assets.WarmUp<GameObject>(["LoginAnimation"]);
-        Assets.WarmUp<GameObject>([.. playViews, "scene_" + CrossTools.GetColor()]);
+        // Whoever has won every level has no scene before him.
+        string[] scene = CrossTools.GetColor() is { Length: > 0 } color ? ["scene_" + color] : [];
+        Assets.WarmUp<GameObject>([.. playViews, .. scene]);
     }
 }

@@ -95,11 +95,11 @@ public sealed class LevelOptions : DeveloperOptions
         play.GameCsvType = line;
     }
 
-    /// <summary>Levels of several boards take several rows, so a level may lie in a later file than its number says.</summary>
+    /// <summary>Levels of several boards take several rows, so a level may lie some files after the one that its number says.</summary>
     static GameCsvData RowOf(int level)
     {
         var rows = RowsAround(level);
-        if (rows is [.., var last] && last.level_id < level)
+        while (rows is [.., var last] && last.level_id < level)
             rows = RowsAround(last.stage + level - last.level_id);
         return rows.Find(row => row.level_id == level && row.stage != 0);
     }

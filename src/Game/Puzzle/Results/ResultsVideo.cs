@@ -94,11 +94,11 @@ public sealed class ResultsVideo(SuccessViewLogic results)
         decline.AnchoredPosition = decline.AnchoredPosition with { X = SideStep };
     }
 
-    /// <summary>Now and then an advertisement lies on the way out.</summary>
+    /// <summary>Now and then an advertisement lies on the way out. The challenge's map has its own news to show there.</summary>
     public void ShowInterstitial()
     {
         var ads = ObjectManager.GetInstance().userADDataModel;
-        if (results.Chest.hasWatchAd || RobotPassLevelController.IsAutoPassLevel || !ads.IsInterstitialCD() || !SDKManager.Instance.ShowInterstitialAd())
+        if (!SuccessViewLogic.IsMainLine || results.Chest.hasWatchAd || RobotPassLevelController.IsAutoPassLevel || !ads.IsInterstitialCD() || !SDKManager.Instance.ShowInterstitialAd())
             return;
         ads.SetCurDayInterstitialCount();
         ads.SetInterstitialTimestamp(TimeManager.Instance.GetTimeStamp(true));

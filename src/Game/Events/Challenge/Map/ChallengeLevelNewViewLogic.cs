@@ -17,7 +17,7 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
     public Text RewardText, ChapterText;
     /// <summary>To the next step, and to the one before.</summary>
     public RectTransform TopArrowGo, BottomArrowGo;
-    public RectTransform RewardNodeGo, ChapterGo;
+    public RectTransform RewardNodeGo;
 
     [NotCopied] public int currentPage = 1;
 
@@ -159,7 +159,7 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
         var offset = new Vector2(0, (int)((height / 1136 - 1) * (height - 1136))) - fit;
         fit += offset;
         TopArrowGo.AnchoredPosition -= offset;
-        foreach (var part in (RectTransform[])[BottomArrowGo, RewardNodeGo, ChapterGo])
+        foreach (var part in (RectTransform[])[BottomArrowGo, RewardNodeGo])
             part.AnchoredPosition += offset;
     }
 
@@ -214,6 +214,6 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
     {
         if (challengePageDic.TryGetValue(currentPage, out var levels))
             LevelItem.Init(levels, currentPage, this);
-        ChapterText.Value = $"{currentPage}/{maxPage}";
+        ChapterText.Value = LocalizedLang.GetUIValueByKey("challenge_trail", [$"{currentPage}", $"{maxPage}"]);
     }
 }

@@ -147,7 +147,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
             return;
         int owned = sold.Count(row => row.IsOwned);
         bool allOwned = owned == sold.Count, lastLocked = !box.IsOwned;
-        mIsGuide = lastLocked && !allOwned && !GuideManager.Instance.mGuideModel.IsFinish("Guide_5_015");
+        mIsGuide = lastLocked && !allOwned && Model.CheckRedPoint() && !GuideManager.Instance.mGuideModel.IsFinish("Guide_5_015");
         if (lastLocked && allOwned)
             GiveBox(box);
         mIsTypeItemUI = allOwned && !lastLocked;

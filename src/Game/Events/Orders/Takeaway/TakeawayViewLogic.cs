@@ -41,7 +41,8 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
         _InitDataView();
         _UpdateCountTimeShow();
         _UpdateProgress(true);
-        if (Model.IsPlaying)
+        // It shows a delivery, so it waits for the first pizza.
+        if (Model.CheckRedPointState())
             Model.CheckGuideIsOpen(true);
         TakeawayReports.Opened(DataOrNew<TakeawayViewData>().state == FromIcon, Model.GetOwnItemNum());
     }

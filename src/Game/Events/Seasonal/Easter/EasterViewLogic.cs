@@ -44,6 +44,12 @@ public sealed class EasterViewLogic : CountedDialogLogic
         this.CoverHud(TopUIInfoType.COIN, TopUIInfoType.MONEY, TopUIInfoType.COLLECTION).Collecting(Model.GetConversionCurrencyId()).WithoutPlus();
     }
 
+    public override void OnAfterShow()
+    {
+        if (Model.HasHunt && ShownSteps == 0)
+            DispatchEvent(UserEventType.GUIDE_OPEN_NEW_FUNCTION, GuideNewFunctionType.Easter);
+    }
+
     public override bool OnBackPressed()
     {
         if (!isPlayAnimation && !isPainting)

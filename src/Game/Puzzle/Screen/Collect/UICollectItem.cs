@@ -32,7 +32,11 @@ public sealed class UICollectItem : Component
         bool hasSteps = row?.type == (int)EItemType.ChallengeItem && first.Type != (int)EItemID.ChallengeDishes;
         StepCount.SetSelfActive(hasSteps);
         if (hasSteps)
+        {
             StepCount.Value = "+" + (StageLogicData.IsTimed ? row.relatedID : row.lifetime);
+            // The others come one after another.
+            ItemCount.Value = $"x{GameViewLogicData.Instance.StageData.m_challengeItemCount}";
+        }
         FlyCallBack = Fly;
     }
 
