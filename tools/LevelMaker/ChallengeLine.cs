@@ -48,8 +48,8 @@ sealed record ChallengeLine(int Version, string Difficulty = "")
     }
 
     /// <summary>
-    /// Any win earns the first medal, one slip still the second, and the third asks for moves to spare; a dish makes up for two of them. The rivals' best is a little
-    /// better than a game without a slip.
+    /// Any win earns the first medal, one slip still the second, and the third asks for moves to spare; a dish makes up for two of them. The rivals' best
+    /// is a little better than a game without a slip.
     /// </summary>
     string Row(Level level)
     {

@@ -25,12 +25,16 @@ sealed record Rule(int Id, GamePlayType Type, string Elements, string Condition)
 
     /// <summary>The same for the package that has levels only: it hides chips for its themes in place of foods, and its combos pay stars.</summary>
     public static IEnumerable<Rule> OfSubPackage(Level level, Stage stage)
-        => Of(level with { Plan = level.Plan with { Items = level.Plan.Has(Twist.Collect) ? [Chip] : [], Find = level.Plan.Has(Twist.Collect) || level.Plan.Find is null ? null : (Chip, 1) } }, stage).Select(rule => rule.Type switch
+    {
+        bool collects = level.Plan.Has(Twist.Collect);
+        var plan = level.Plan with { Items = collects ? [Chip] : [], Find = collects || level.Plan.Find is null ? null : (Chip, 1) };
+        return Of(level with { Plan = plan }, stage).Select(rule => rule.Type switch
         {
             GamePlayType.GPT_COMBO_NORMAL => rule with { ComboStars = Stars(int.Parse(rule.Condition)) },
             GamePlayType.GPT_COMBO_WORD => rule with { ComboStars = $"{rule.Condition};{(int)EItemID.ComboExtraWord};1" },
             _ => rule,
         });
+    }
 
     /// <summary>One at the goal, and up to two on the way there.</summary>
     static string Stars(int goal)

@@ -48,7 +48,8 @@ sealed class Vocabulary
 
         // Nor does "assess" from "asses".
         bool IsOften(string text, int count)
-            => text.Length >= 3 && real.Contains(text) && !RealWords.IsOffensiveOnWheels(text) && (counts.GetValueOrDefault(text) + capitals.GetValueOrDefault(text)) * 3 > count;
+            => text.Length >= 3 && real.Contains(text) && !RealWords.IsOffensiveOnWheels(text)
+                && (counts.GetValueOrDefault(text) + capitals.GetValueOrDefault(text)) * 3 > count;
     }
 
     /// <summary>Looked at last: a word that goes leaves all other boards as they are.</summary>

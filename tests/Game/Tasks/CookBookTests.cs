@@ -105,7 +105,8 @@ public sealed class CookBookTests() : TaskWorld(true)
         {
             var level = LanguageModel.LoadTargetLevel(row.SourceNumber);
             var rules = CsvDataCached.LoadCsvData<GamePlayCsvData>($"gameplay_{CsvDataCached.FileNumber(level.stage)}_en");
-            Assert.Contains(level.getGameplayIdList().SelectMany(id => rules[id].GetCollectItems()), item => (item.Type, item.Count) == ((int)EItemID.CookBook, row.ID));
+            Assert.Contains(level.getGameplayIdList().SelectMany(id => rules[id].GetCollectItems()),
+                item => (item.Type, item.Count) == ((int)EItemID.CookBook, row.ID));
             Book.TakeRecipesBefore(row.SourceNumber);
             Assert.Equal(NONE, StatusOf(row.ID));
             Book.TakeRecipesBefore(row.SourceNumber + 1);

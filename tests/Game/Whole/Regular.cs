@@ -4,8 +4,8 @@ using QTK;
 namespace Tests;
 
 /// <summary>
-/// A player who reads every story, spends each star, takes what is given, tries all that home offers, and buys and watches nothing. Four combos in ten break, three bonus words
-/// are found in a level, and every second level takes a hint.
+/// A player who reads every story, spends each star, takes what is given, tries all that home offers, and buys and watches nothing. Four combos in ten break,
+/// three bonus words are found in a level, and every second level takes a hint.
 /// </summary>
 sealed class Regular
 {

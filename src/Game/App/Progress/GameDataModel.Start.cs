@@ -104,7 +104,7 @@ public sealed partial class GameDataModel
         string stage = GetItem(stageKey), gameplay = GetItem(gameplayKey);
         var data = GameConst.DynaticStageData;
         // With one wrong letter in a name there would be no levels any more.
-        bool isStored = IsOneOf(data.StageNameList, stage) && (gameplay == SubGameplay || IsOneOf(data.GamePlayNameList, gameplay));
+        bool isStored = HasFiles(stage) && (gameplay == SubGameplay || HasFiles(gameplay));
         if (!isStored)
         {
             stage = data.Default_Stage ?? "stage";
@@ -118,7 +118,7 @@ public sealed partial class GameDataModel
             SaveStageFile();
     }
 
-    static bool IsOneOf(List<string> files, string name) => files.Exists(file => WithoutDifficulty(file) == WithoutDifficulty(name));
+    static bool HasFiles(string name) => name.IsNotNullAndEmpty() && Assets.Has<TextAsset>($"{WithoutDifficulty(name)}_1_en");
     static string WithoutDifficulty(string name) => name.Replace("_" + easy, "").Replace("_" + hard, "");
 
     /// <summary>Records of old know the level only by its number in the files.</summary>

@@ -98,7 +98,8 @@ public sealed class ResultsVideo(SuccessViewLogic results)
     public void ShowInterstitial()
     {
         var ads = ObjectManager.GetInstance().userADDataModel;
-        if (!SuccessViewLogic.IsMainLine || results.Chest.hasWatchAd || RobotPassLevelController.IsAutoPassLevel || !ads.IsInterstitialCD() || !SDKManager.Instance.ShowInterstitialAd())
+        if (!SuccessViewLogic.IsMainLine || results.Chest.hasWatchAd || RobotPassLevelController.IsAutoPassLevel || !ads.IsInterstitialCD()
+            || !SDKManager.Instance.ShowInterstitialAd())
             return;
         ads.SetCurDayInterstitialCount();
         ads.SetInterstitialTimestamp(TimeManager.Instance.GetTimeStamp(true));

@@ -66,8 +66,8 @@ public sealed class ChallengeRivals : BaseModel
             least = section > 0 && section <= limits.Count ? limits[section - 1] : least;
             rivals.Add(new()
             {
-                userId = i, initialScore = Rng.Shared.Next(least, Math.Max(least, most)), createTime = WallClock.UnixSeconds, scoreIncrement = row.GetScoreIncrement(),
-                scoreMax = most,
+                userId = i, initialScore = Rng.Shared.Next(least, Math.Max(least, most)), createTime = WallClock.UnixSeconds,
+                scoreIncrement = row.GetScoreIncrement(), scoreMax = most,
             });
         }
         GiveFaces(rivals);

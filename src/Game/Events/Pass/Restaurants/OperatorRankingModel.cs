@@ -55,7 +55,9 @@ public class OperatorRankingModel : BaseModel
         FindOwners();
     }
 
-    /// <summary>New restaurants need somebody who runs them, and so do those whose owner now works for the player. In older saves the tale's own people had some.</summary>
+    /// <summary>
+    /// New restaurants need somebody who runs them, and so do those whose owner now works for the player. In older saves the tale's own people had some.
+    /// </summary>
     void FindOwners()
     {
         var ownerless = Record.robotPlayerList.FindAll(static rival => !Rivals.IsFree(rival.characterID));

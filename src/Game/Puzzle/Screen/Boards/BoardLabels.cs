@@ -58,7 +58,10 @@ public sealed class BoardLabels(GameUIViewLogic view) : ScreenPart(view)
 
     /// <summary>Only the coins have room beside the level's number.</summary>
     void MakeRoom(int tag, object counters)
-        => screen.levelLb.GameObject.GetOrAdd<CanvasGroup>().FadeTo(((IEnumerable<TopUIInfoType>)counters).Any(static part => part != TopUIInfoType.COIN) ? 0 : 1, 0.2);
+    {
+        bool isFull = ((IEnumerable<TopUIInfoType>)counters).Any(static part => part != TopUIInfoType.COIN);
+        screen.levelLb.GameObject.GetOrAdd<CanvasGroup>().FadeTo(isFull ? 0 : 1, 0.2);
+    }
 
     void ShowCurLevelInfo(int tag, object data) => ShowBoardNumber(Record.gameIndex + 1);
     void ShowLevelText(int tag, object data) => WriteLevel($"{Stage.m_mainStage.level_id}-{BoardNumber}");

@@ -15,5 +15,6 @@ public static class RefusedWords
 
     static string[] Read() => !Assets.Has<TextAsset>("refused") ? []
         : [.. Assets.Load<TextAsset>("refused").Text.Split('\n').Where(static line => line is [not ('#' or '['), ..])
-            .SelectMany(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)).Select(static word => word.TrimEnd('*'))];
+            .SelectMany(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+            .Select(static word => word.TrimEnd('*'))];
 }

@@ -30,8 +30,8 @@ public class CosplayDataModel : BaseModel
     }
 
     /// <summary>
-    /// A look becomes the player's. Every prize, purchase and letter comes through here: its prosperity is paid, once, and a slot that is empty wears it at once.
-    /// Another look that stands there stays until the player says otherwise.
+    /// A look becomes the player's. Every prize, purchase and letter comes through here: its prosperity is paid, once, and a slot that is empty
+    /// wears it at once. Another look that stands there stays until the player says otherwise.
     /// </summary>
     /// <param name="flies">Its points fly to the top bar as soon as home is free. Otherwise the caller shows them.</param>
     /// <returns>Whether it is new.</returns>
