@@ -97,6 +97,15 @@ public sealed class CollectionTests : GuideWorld
         Find<StarLackAlertViewLogic>().OnClickClose();
         Find<CosplayChoseViewLogic>().OnClickClose();
         WaitFor(() => Find<ExchangeNewViewLogic>() is not null);
+
+        // The gift at the road's end is not for sale.
+        Models.itemDataModel.ChangeItemNum(Leaf, 200);
+        Find<ExchangeNewViewLogic>().OnClickGift();
+        Frame.Run(1);
+        Find<ExchangeNewBoxPreviewViewLogic>().OnClickPreview();
+        Frame.Run(3);
+        Find<CosplayChoseViewLogic>().OnClickOk();
+        Assert.Equal(200, Market.Tokens);
         Assert.DoesNotContain(Market.GetRoad(), row => row.IsOwned);
     }
 

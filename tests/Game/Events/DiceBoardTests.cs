@@ -66,7 +66,7 @@ public sealed class DiceBoardTests : ChanceWorld
         Frame.Run(2);
         Assert.Null(Find<RichmanIconUIViewLogic>());
         ComeOn(23, MainPopId.RICHMAN);
-        Assert.Equal((hints + 3, false), (Count(EItemID.Hint), Model.CheckOpen()));
+        Assert.Equal((hints + 1, false), (Count(EItemID.Hint), Model.CheckOpen()));
 
         // Paid for between two runs, the road is laid in the next.
         Gifts.VerifyOrderCallback(Shop.GetRichManProduct_GoldRoad());

@@ -27,15 +27,14 @@ public sealed class RankingTests : PassWorld
         Assert.Equal(25, Race().rankingPlayerVoList.DistinctBy(player => player.nickName).Count());
         Assert.True(List.SelfRankingBottomItem.GameObject.ActiveSelf);
         // A race comes up after a win when the place has changed.
-        Race().localPlayerVO.lastRankNum = 1;
+        Race().AddLocalPlayerScore(200);
         WinAndGoHome();
         Await<RankingShowViewLogic>();
-        Assert.Equal(1, Race().localPlayerVO.totalScore);
+        Assert.Equal((201, 1, true), (Race().localPlayerVO.totalScore, Race().localPlayerVO.rankNum, Race().localPlayerVO.GetRankNumChange() > 0));
 
-        Race().AddLocalPlayerScore(200);
         int[] scores = [.. Race().rankingPlayerVoList.Select(player => player.totalScore)];
         ComeBack(day.AddMinutes(5));
-        Assert.Equal(scores.Sum(), Race().rankingPlayerVoList.Sum(player => player.isLocal ? 1 : player.totalScore));
+        Assert.Equal(scores.Sum(), Race().rankingPlayerVoList.Sum(player => player.totalScore));
         Settle();
         RankingShowViewLogic.Open(new() { dataModel = Race() });
         Frame.Run(2);
@@ -77,7 +76,7 @@ public sealed class RankingTests : PassWorld
         ComeBack(friday);
         Settle();
         var rivals = Models.operatorRankingModel.operatorRankingDataVo.robotPlayerList;
-        Assert.Equal((50, 5, 0), (rivals.DistinctBy(rival => rival.nickName).Count(), rivals.Count(rival => rival.constantD2 == 0.1f), Letters.Count));
+        Assert.Equal((50, 5, 0), (rivals.DistinctBy(rival => rival.nickName).Count(), rivals.Count(rival => rival.constantD2 == 80), Letters.Count));
         rivals.ForEach(rival => rival.prosperityLevel = -99);
         (rivals[7].characterID, rivals[7].nickName) = (9, "Grace’s Grill");
 
@@ -92,5 +91,39 @@ public sealed class RankingTests : PassWorld
         Assert.Equal(["1;1001;200|1;2002;1|1;2003;1|1;2001;10"], Letters.Select(letter => letter.RewardObtain));
         ComeBack(friday.AddDays(12));
         Assert.Equal(2, Letters.Count);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void In_eight_weeks_only_a_player_wins_prizes(bool plays)
+    {
+        const int WinsADay = 6, PointsADay = 40;
+        var prosperity = ProsperityLevelManager.Instance;
+        LevelOptions.JumpTo(105);
+        Tasks.SetTaskDay(12, 0);
+        prosperity.ChangeProsperityPBData(new() { userProsperityLevel = 4 });
+        ComeBack(new(2025, 6, 2, 12, 0, 0));
+        int ofRestaurants = 0, ofRaces = 0;
+        for (int day = 0; day < 8 * 7; day++)
+        {
+            EventManager.Instance.DispatchEvent(UserEventType.MAIN_AUTO_POP_SHOW, new MainPopEventData { isUpdata = true });
+            Settle();
+            if (plays)
+            {
+                Models.rankingModel.AddLocalPlayerScore(WinsADay);
+                prosperity.ChangeProsperityNums(PointsADay, false, 0);
+                prosperity.BuyReachableLevels();
+            }
+            WallClock.Skip(TimeSpan.FromDays(1));
+            // A race that nobody has looked at pays when it is over.
+            Letters.Clear();
+            Models.rankingModel.GetStatus(true);
+            ofRaces += Letters.Count;
+            Letters.Clear();
+            Models.operatorRankingModel.SendOperatorRankingRewardEmail();
+            ofRestaurants += Letters.Count;
+        }
+        Assert.InRange(ofRestaurants, plays ? 5 : 0, plays ? 8 : 0);
+        Assert.Equal(plays ? 4 : 0, ofRaces);
     }
 }

@@ -1,12 +1,38 @@
 using QTK;
 
-/// <summary>The letter with which the pass and the ranking of restaurants send what they owe.</summary>
+/// <summary>The letter that brings what an event owes: a week's place, or what was reached in time and not fetched.</summary>
 public static class PrizeMail
 {
-    /// <param name="rewards">As <see cref="RewardText.Mail"/> reads them.</param>
-    public static void Send(long id, string rewards, bool canUnlockSlot) => ObjectManager.instance.mailModel.AddMailVOToSqlite_activity(new()
+    const int RewardsInLetter = 4;
+
+    static MailModel Mails => ObjectManager.instance.mailModel;
+
+    /// <summary>Runs that are over end when somebody asks for them. This asks for all, so that their letters are there when the player comes home.</summary>
+    public static void EndOldRuns()
     {
-        MailID = id, TriggerType = 1, DurationTime = 30, TriggerTaskID = 1, TriggerLevel = 1, StartTime = "20201016000000", Content_from = "Orvia",
-        Content = LocalizedLang.GetUIValueByKey(LangTypeKey.Message_content), RewardObtain = rewards, cosplayCanUnlockSlot = canUnlockSlot,
+        foreach (var run in ObjectManager.instance.Models<ActivityBaseDataModel>())
+            run.GetStatus(true);
+        ObjectManager.instance.puzzlePassModel.GetStatus();
+    }
+
+    /// <summary>Looks and items, in as many letters as they need.</summary>
+    public static void Send(IEnumerable<ItemVO> prizes)
+    {
+        List<ItemVO> merged = [];
+        foreach (var prize in prizes)
+            if (RewardPicture.IsCostume(prize))
+                merged.Add(prize);
+            else
+                PuzzlePassModel.MergeNormalReward(merged, prize);
+        foreach (var letter in merged.Chunk(RewardsInLetter))
+            Send(string.Join('|', letter.Select(static prize => prize is ItemRewardVO { itemType: ItemRewardType.Cosplay } look
+                ? $"2;{look.id};{look.itemValue}" : $"1;{prize.id};{prize.num}")));
+    }
+
+    /// <param name="rewards">As <see cref="RewardText.Mail"/> reads them.</param>
+    public static void Send(string rewards) => Mails.AddMailVOToSqlite_activity(new()
+    {
+        MailID = Mails.FreeId(), TriggerType = 1, DurationTime = 30, TriggerTaskID = 1, TriggerLevel = 1, StartTime = "20201016000000", Content_from = "Orvia",
+        Content = LocalizedLang.GetUIValueByKey(LangTypeKey.Message_content), RewardObtain = rewards, cosplayCanUnlockSlot = true,
     });
 }

@@ -71,13 +71,14 @@ public class MailModel : BaseModel
         => ServerManager.Instance.SaveServerItem(ClaimedServerKey,
             string.Join(';', userMailVO.completeMail_mailIdArray.Where(IsOfTable).Union(ClaimedOnServer ?? []).Order()));
 
-    /// <summary>Keeps a mail that a feature has written. Of more than ten the oldest goes.</summary>
+    /// <summary>Keeps a mail that a feature has written. Of more than ten the oldest goes that brings nothing.</summary>
     public void AddMailVOToSqlite_activity(IMailVO mail)
     {
         if (mail is null)
             return;
         var stored = userMailVO.iMailVOList_Activity;
-        stored.RemoveRange(0, Math.Max(0, stored.Count - MostLocalMails + 1));
+        if (stored.Count >= MostLocalMails)
+            stored.Remove(stored.Find(static old => old.RewardObtain.IsNullOrEmpty()));
         stored.Add(mail);
         localMails.Add(mail);
         SaveUserData();
@@ -121,7 +122,14 @@ public class MailModel : BaseModel
         SaveUserData();
     }
 
-    public long GetActivityMailID(MailType type, int add) => (long)type + add;
+    /// <summary>For a letter that a feature writes now: two with one id would be claimed together.</summary>
+    public long FreeId()
+    {
+        long id = TimeManager.Instance.GetTimeStamp(true);
+        while (isCompletedMail(id) || userMailVO.iMailVOList_Activity.Exists(mail => mail.MailID == id))
+            id++;
+        return id;
+    }
 
     internal void SetClaimReported(long id, bool isReported)
     {

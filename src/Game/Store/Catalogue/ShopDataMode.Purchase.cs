@@ -131,13 +131,9 @@ public sealed partial class ShopDataMode
             entries.Add(FormattableString.Invariant($"4;0;{shopInfo.AdFreeDays}"));
         if (entries.Count == 0)
             return;
-        var mails = Player.mailModel;
-        long mailId = TimeManager.Instance.GetTimeStamp(true);
-        while (mails.isCompletedMail(mailId) || mails.userMailVO.iMailVOList_Activity.Exists(mail => mail.MailID == mailId))
-            mailId++;
-        mails.AddMailVOToSqlite_activity(new()
+        Player.mailModel.AddMailVOToSqlite_activity(new()
         {
-            MailID = mailId, TriggerType = 1, TriggerLevel = 1, DurationTime = 30, TriggerTaskID = 1, StartTime = "20201016000000",
+            MailID = Player.mailModel.FreeId(), TriggerType = 1, TriggerLevel = 1, DurationTime = 30, TriggerTaskID = 1, StartTime = "20201016000000",
             Content = LocalizedLang.GetUIValueByKey("SupplementMailContext"), Content_from = LocalizedLang.GetUIValueByKey("SupplementMailFooter"),
             RewardObtain = string.Join('|', entries), cosplayCanUnlockSlot = true, isReplacementOrder = true,
         });

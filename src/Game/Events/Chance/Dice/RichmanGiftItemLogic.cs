@@ -22,8 +22,9 @@ public sealed class RichmanGiftItemLogic : BaseViewLogic
     static int VideosLeft => Math.Max(0, Gifts.GetDoubleDiceConfig()[0] - Gifts.GetTodayWatchVideoCount());
 
     bool IsRoad => giftType == RichmanGiftType.Gift_GoldRoad;
-    /// <summary>Without a run to count for, a road would be paid and never laid.</summary>
-    bool IsForSale => giftShopVO is not null && (!IsRoad || Gifts.HasPeriod && !Gifts.HasGoldRoad() && Player.richmanModel.IsPlaying());
+    /// <summary>At the picnic nothing is left to walk. Without a run to count for, a road would be paid and never laid.</summary>
+    bool IsForSale => giftShopVO is not null && !Player.richmanModel.IsAtPicnic
+        && (!IsRoad || Gifts.HasPeriod && !Gifts.HasGoldRoad() && Player.richmanModel.IsPlaying());
 
     public override void OnEnter()
     {

@@ -41,10 +41,15 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
         RichmanReports.Start();
     }
 
+    /// <summary>Dice that are still there are swapped all the same: what they are worth comes by letter.</summary>
     public override void ClearOldActivityData()
     {
-        if (activityDataVo.activitySoleId.IsNotNullAndEmpty())
-            RichmanReports.End();
+        if (activityDataVo.activitySoleId.IsNullOrEmpty())
+            return;
+        RichmanReports.End();
+        if (GetOverConversionItemData() is { num: > 0 } item)
+            PrizeMail.Send([item]);
+        modelDataVO.countGeneral = 0;
     }
 
     public override void ClearOldServerData()
@@ -59,6 +64,7 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
         SaveItem(saveDataKey, modelDataVO.ToJson());
     }
 
+    public bool IsAtPicnic => modelDataVO.currentIdx >= LastCell;
     public bool IsPlaying() => GetStatus(true) == ActivityStatus.PLAYING;
     public override int GetPassStageLimit() => Math.Max(1, GetParametersProperty("LevelLimit").ToInt());
     public bool CheckRedPointState() => IsPlaying() && GetOwnGeneralItemCount() > 0;
@@ -159,6 +165,7 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
         var item = GetOverConversionItemData();
         if (item.num > 0)
             ChancePrizes.GiveItem(item, InfoReportSource.RichMan);
+        modelDataVO.countGeneral = 0;
         StopActivity("", false);
         return item;
     }

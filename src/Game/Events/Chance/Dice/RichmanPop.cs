@@ -2,7 +2,7 @@ using QTK;
 
 public sealed class RichmanPop() : DailyPop(MainPopId.RICHMAN)
 {
-    public override bool IsOver => !Player.richmanModel.CheckOpen();
+    public override bool IsOver => !Player.richmanModel.CheckOpen() || !Player.richmanModel.IsPlaying() && Player.richmanModel.GetOwnGeneralItemCount() == 0;
 
     public override void Open(MainPopCheckData request)
     {

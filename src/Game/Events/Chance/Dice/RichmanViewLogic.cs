@@ -14,7 +14,7 @@ public sealed class RichmanViewLogic : CountedDialogLogic
     public RectTransform MapTableViewContent, MapView, BottomNode;
     public Text CountDownTimeText, LabNum, LabGoldNum, LabProgress, EndAwardLab;
     public RichmanPlayerCellLogic mPlayer;
-    public GameObject ShowNodeEnd, EndAwardItem, EffectLight;
+    public GameObject ShowNodeEnd, EndAwardItem, EndWithoutDice, EffectLight;
     public Image EndAwardIcon, ImgPlayerGrid, DiceImg;
     public Animation DiceAnim;
 
@@ -169,8 +169,9 @@ public sealed class RichmanViewLogic : CountedDialogLogic
         BottomNode.SetSelfActive(false);
         ShowNodeEnd.SetActive(true);
         var item = Model.GetOverConversionItemData();
-        EndAwardItem.SetActive(item.id > 0);
-        if (item.id > 0)
+        EndAwardItem.SetActive(item.num > 0);
+        EndWithoutDice.SetActive(item.num == 0);
+        if (item.num > 0)
             (EndAwardIcon.Sprite, EndAwardLab.Value) = (Load<Sprite>(RewardPicture.NameOf(item)), RewardPicture.CountOf(item));
     }
 
@@ -179,7 +180,7 @@ public sealed class RichmanViewLogic : CountedDialogLogic
     {
         if (isWalking || isLeaving || !Model.IsPlaying())
             return false;
-        if (Model.GetGirdIdx(false) >= RichmanModel.LastCell)
+        if (Model.IsAtPicnic)
             TipViewLogic.Show(LocalizedLang.GetUIValueByKey("Richman_text1"));
         else if ((isGold ? Model.GetDiceGoldCount() : Model.GetOwnGeneralItemCount()) > 0)
             return true;

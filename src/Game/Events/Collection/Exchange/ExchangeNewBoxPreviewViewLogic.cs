@@ -58,7 +58,7 @@ public sealed class ExchangeNewBoxPreviewViewLogic : CountedDialogLogic
         if (isAnswered)
             return;
         isAnswered = true;
-        CollectionScreens.OpenPicker(ExchangePreviewCloseMainActivity, ExchangeCosplayViewLogic.PickerOn(mData.rewardData, this, false));
+        CollectionScreens.OpenPicker(ExchangePreviewCloseMainActivity, ExchangeCosplayViewLogic.PickerOn(mData.rewardData, this, true));
         CloseView(false);
     }
 }

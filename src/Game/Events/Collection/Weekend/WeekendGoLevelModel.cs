@@ -7,6 +7,8 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
     public const string ReportName = "g_weekendActivity";
     public const int MilestoneCount = 3;
     const string userWeekendGolevelKey = "USER_WeekendGoLevel";
+    /// <summary>A prop that races may still name, although rockets have taken its place.</summary>
+    const int RetiredProp = 2004;
 
     /// <summary>What a race is played with where the server says nothing.</summary>
     static readonly Dictionary<string, string> defaults = new()
@@ -57,8 +59,16 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
         string Setting(string name) => parameters[name]?.ToString() ?? defaults[name];
     }
 
+    public override ActivityStatus GetStatus(bool judgeLoadFinish)
+    {
+        if (StaticDataManager.instance.IsLoadFinish(false))
+            SendMissedGifts();
+        return base.GetStatus(judgeLoadFinish);
+    }
+
     public override void ClearOldActivityData()
     {
+        SendMissedGifts();
         base.ClearOldActivityData();
         userWeekendGoLevelVO = new();
         SaveUserPBData();
@@ -101,6 +111,19 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
         return -1;
     }
 
+    /// <summary>Marks a milestone as paid.</summary>
+    /// <returns>What it brings; nothing when a letter was faster.</returns>
+    public List<ItemVO> ClaimGift(int section, int index)
+    {
+        if (Race.Claims(section).Contains(index))
+            return [];
+        RecordClaimRewardIndex(section, index);
+        return GiftsOf(Race.Milestones(section)[index].rewardList);
+    }
+
+    public static List<ItemVO> GiftsOf(List<ItemVO> rewards)
+        => rewards.ConvertAll(static reward => new ItemVO { id = reward.id == RetiredProp ? (int)EItemID.Finger : reward.id, num = reward.num });
+
     public int GetSectionTargetLevel(int section) => Race.Milestones(section) is [.., { stage: > 0 } last] ? last.stage : -1;
     public int GetSectionPassLevel(int section) => Race.Wins(section);
     public List<ItemVO> GetPreHotRewardList() => Race.preHotRewardList;
@@ -129,6 +152,16 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
             Race.Claims(section).Clear();
         }
         SaveUserPBData();
+    }
+
+    /// <summary>What was reached on a day that is over, and not fetched, comes by letter.</summary>
+    void SendMissedGifts()
+    {
+        List<ItemVO> gifts = [];
+        for (int section = Section_1; section <= Section_3 && Race.EndOf(section) <= Now; section++)
+            while (GetUnClaimSectionReward(section) is >= 0 and var gift)
+                gifts.AddRange(ClaimGift(section, gift));
+        PrizeMail.Send(gifts);
     }
 
     static bool IsSection(int section) => section is >= Section_1 and <= Section_3;

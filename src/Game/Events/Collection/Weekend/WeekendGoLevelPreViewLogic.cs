@@ -57,7 +57,7 @@ public sealed class WeekendGoLevelPreViewLogic : CountedDialogLogic
             hasPaid = Race.isPreHotRewardPaid = Race.AutoPopSection_1 = true;
             Model.SaveUserPBData();
             WeekendRaceViewLogic._RewardEvent(1);
-            WeekendRaceViewLogic.OpenChest(Model.GetPreHotRewardList(), gift.Position, "WeekendGoLevelView", Section_2);
+            WeekendRaceViewLogic.OpenChest(WeekendGoLevelModel.GiftsOf(Model.GetPreHotRewardList()), gift.Position, "WeekendGoLevelView", Section_2);
         }
         CloseViewAin();
     }

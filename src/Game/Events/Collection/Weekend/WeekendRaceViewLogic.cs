@@ -5,8 +5,6 @@ public abstract class WeekendRaceViewLogic : CountedDialogLogic
 {
     protected const float RulerProgressTimePre = 0.9f;
     const float ReopenSeconds = 1.2f;
-    /// <summary>A prop that races may still name, although rockets have taken its place.</summary>
-    const int RetiredProp = 2004;
 
     public static readonly TopUIInfoType[] TopSub = [TopUIInfoType.COIN, TopUIInfoType.MONEY];
 
@@ -45,8 +43,7 @@ public abstract class WeekendRaceViewLogic : CountedDialogLogic
         var views = ViewManager.Instance;
         var chest = new TaskView_openbox_nodeData
         {
-            RewardList = rewards.ConvertAll(reward => new ItemVO { id = reward.id == RetiredProp ? (int)EItemID.Finger : reward.id, num = reward.num }),
-            boxType = 1, reportTag = InfoReportSource.WeekendActivity, starItem = from, JudgeCloseShowViewCount = false,
+            RewardList = rewards, boxType = 1, reportTag = InfoReportSource.WeekendActivity, starItem = from, JudgeCloseShowViewCount = false,
         };
         chest.EndCallback = () =>
         {
@@ -157,8 +154,7 @@ public abstract class WeekendRaceViewLogic : CountedDialogLogic
     /// <summary>Marks the milestone as paid in the tick in which its chest opens. One without rewards is only marked.</summary>
     protected void Pay(int rewardId, string ownView, Action releaseTouches)
     {
-        var rewards = sectionDataConfigList[CanClaimIndex].rewardList;
-        Model.RecordClaimRewardIndex(CurSection, CanClaimIndex);
+        var rewards = Model.ClaimGift(CurSection, CanClaimIndex);
         releaseTouches();
         if (rewards.Count > 0)
         {

@@ -2,7 +2,7 @@ using QTK;
 
 public sealed class EasterPreheatPop() : MainPop(MainPopId.EASTER_PREHEAT)
 {
-    public override bool IsOver => !Player.easterPreheatModel.judgeRankingIsOpen();
+    public override bool IsOver => !Player.easterPreheatModel.judgeRankingIsOpen() || Player.easterPreheatModel.IsSettled;
 
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
     {

@@ -25,7 +25,7 @@ public sealed class RankingIconUIViewLogic : OfferIconLogic
             return;
         base.OnUpdateTime(tag, data);
         ShowState();
-        if (IsEaster || rankingModel.LacksConnection || rankingModel.GetStatus(true) != ActivityStatus.SHOW || rankingModel.GetEndHadPopStatus())
+        if (IsEaster || rankingModel.LacksConnection || !rankingModel.IsRewardDue || rankingModel.GetEndHadPopStatus())
             return;
         MainPopManager.Instance.UpdateTimePopList();
         MainPopManager.Instance.PopShowUpdate(false);

@@ -26,8 +26,6 @@ public class RankingPlayerVO : QTK.BaseVO
         return totalScore += (int)MathF.Floor(updateSpeed * timer) + (timer >= 1 ? luck : 0);
     }
 
-    public bool CheckRankingChange() => lastRankNum != rankNum;
-
     /// <summary>Places climbed in the last ordering.</summary>
     public int GetRankNumChange() => lastRankNum < 0 ? 0 : lastRankNum - rankNum;
 }

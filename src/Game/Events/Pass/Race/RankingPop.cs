@@ -2,7 +2,7 @@ using QTK;
 
 public sealed class RankingPop() : MainPop(MainPopId.RANKING)
 {
-    public override bool IsOver => !Player.rankingModel.judgeRankingIsOpen();
+    public override bool IsOver => !Player.rankingModel.judgeRankingIsOpen() || Player.rankingModel.IsSettled;
 
     /// <summary>Its "other" is the <see cref="ActivityPopType"/> of this moment.</summary>
     public static MainPopCheckData Request(int replaceIdx = 0)
@@ -18,16 +18,14 @@ public sealed class RankingPop() : MainPop(MainPopId.RANKING)
     /// <summary>After a win: both races show the player's new place.</summary>
     public static void AskAfterWin()
     {
-        if (HasNews(Player.rankingModel))
+        if (Player.rankingModel.HasMoved)
             MainPopManager.Instance.AddMainPop(Request(1));
-        if (HasNews(Player.easterPreheatModel))
+        if (Player.easterPreheatModel.HasMoved)
             MainPopManager.Instance.AddMainPop(new()
             {
                 popId = MainPopId.EASTER_PREHEAT, other = 2, isForcePop = true, replaceIdx = 1,
                 state = Player.mainPopModel.CheckPopSign((int)MainPopId.EASTER_PREHEAT) == MainPopModel.NeverShown ? 0 : 1,
             });
-
-        static bool HasNews(RankingTypeBaseModel race) => race.GetStatus(true) == ActivityStatus.PLAYING && race.localPlayerVO.CheckRankingChange();
     }
 
     public override bool IsDue(MainPopCheckData request, MainPopType reason)

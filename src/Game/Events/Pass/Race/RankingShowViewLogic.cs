@@ -197,8 +197,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     {
         if (!rankingModel.IsRewardDue)
             return false;
-        // Who wins again has the costume already.
-        var rewards = rankingModel.GetRewardList(Rank).FindAll(static reward => !EventPrizes.IsOwnedLook(reward));
+        var rewards = rankingModel.GetRewardList(Rank);
         rankingModel.rankingModelData.hadGetReward = true;
         rankingModel.SetEndHadPopStatus();
         ViewManager.Instance.ShowView<TaskView_openbox_nodeLogic>(new TaskView_openbox_nodeData

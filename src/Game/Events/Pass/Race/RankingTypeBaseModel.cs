@@ -4,6 +4,8 @@ using QTK;
 /// <summary>A race of some days against the town's people: the player scores with won levels, the rivals with the clock.</summary>
 public class RankingTypeBaseModel : ActivityBaseDataModel
 {
+    const int CoinsForOwnedLook = 100;
+
     public string rankingDataModelKey = "RANKING_DATA_KEY";
     public List<RankingPlayerVO> rankingPlayerVoList = [];
     public RankingPlayerVO localPlayerVO = new();
@@ -12,12 +14,31 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
     public RankingModelDataVO rankingModelData = new();
 
     /// <summary>The closing day has come, and the player's place has a prize that waits.</summary>
-    public bool IsRewardDue => GetStatus(true) == ActivityStatus.SHOW && !rankingModelData.hadGetReward && GetRewardList(localPlayerVO.rankNum) is not null;
+    public bool IsRewardDue => GetStatus(true) == ActivityStatus.SHOW && OwedPrize is not null;
+
+    /// <summary>The race is run, and the player has nothing to fetch.</summary>
+    public bool IsSettled => GetStatus(true) == ActivityStatus.SHOW && OwedPrize is null;
+
+    /// <summary>The player stands elsewhere than the list has last shown.</summary>
+    public bool HasMoved => GetStatus(true) == ActivityStatus.PLAYING && localPlayerVO.rankNum > 0 && PlaceNow != localPlayerVO.rankNum;
 
     /// <summary>The server's races aren't shown without it.</summary>
     public bool LacksConnection => SDKManager.Instance.nativeManager.GetNetWorkStatus() == 0 && !CheckIsLocalContent();
 
     protected static ObjectManager Player => ObjectManager.instance;
+
+    /// <summary>The player wins a tie.</summary>
+    int PlaceNow
+    {
+        get
+        {
+            UpdatePlayerTotalScore();
+            return 1 + rankingPlayerVoList.Count(player => player.totalScore > localPlayerVO.totalScore);
+        }
+    }
+
+    /// <summary>Null without one, and once it is paid. Nobody wins by staying away.</summary>
+    List<ItemVO> OwedPrize => rankingModelData is { hadGetReward: false, localPlayerScore: > 0 } ? GetRewardList(PlaceNow) : null;
 
     public override void InitModel()
     {
@@ -41,7 +62,16 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
         TakeField();
     }
 
-    public override void ClearOldActivityData() => rankingPlayerVoList = [];
+    /// <summary>A prize that nobody has fetched by now comes by letter.</summary>
+    public override void ClearOldActivityData()
+    {
+        if (activityDataVo.activitySoleId.IsNotNullAndEmpty() && Now >= activityDataVo.endTime && OwedPrize is { } prize)
+        {
+            rankingModelData.hadGetReward = true;
+            PrizeMail.Send(prize);
+        }
+        rankingPlayerVoList = [];
+    }
 
     public override void SaveUserPBData()
     {
@@ -64,14 +94,15 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
         SaveUserPBData();
     }
 
-    /// <summary>Lets the rivals run up to now.</summary>
+    /// <summary>Lets the rivals run up to now, or to the race's end.</summary>
     public void UpdatePlayerTotalScore()
     {
         localPlayerVO.totalScore = rankingModelData.localPlayerScore;
-        float hours = (Now - rankingModelData.lastEnterShowViewTime) / 3600f;
-        if (GetStatus(true) != ActivityStatus.PLAYING || hours <= 0)
+        long until = Math.Min(Now, activityDataVo.endTime);
+        float hours = (until - rankingModelData.lastEnterShowViewTime) / 3600f;
+        if (hours <= 0)
             return;
-        rankingModelData.lastEnterShowViewTime = Now;
+        rankingModelData.lastEnterShowViewTime = until;
         foreach (var rival in rankingPlayerVoList.Where(static player => !player.isLocal))
             rival.GetCurScore(hours);
         SaveUserPBData();
@@ -92,12 +123,20 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
     {
         ActivityStatus.PLAYING when normal != MainPopModel.ShownToday => ActivityPopType.Normal,
         ActivityStatus.PLAYING when !GetBeginHadPopStatus() => ActivityPopType.Begin,
-        ActivityStatus.SHOW when !GetEndHadPopStatus() => ActivityPopType.End,
+        ActivityStatus.SHOW when !GetEndHadPopStatus() && !IsSettled => ActivityPopType.End,
         _ => ActivityPopType.None,
     };
 
-    /// <summary>Null for a place without a prize.</summary>
-    public List<ItemVO> GetRewardList(int rankNum) => allRankNumRewardList.ElementAtOrDefault(rankNum - 1) is { Count: > 0 } rewards ? rewards : null;
+    /// <summary>Null for a place without a prize. Who wins again has the look already, and gets coins for it.</summary>
+    public List<ItemVO> GetRewardList(int rankNum)
+    {
+        if (allRankNumRewardList.ElementAtOrDefault(rankNum - 1) is not { Count: > 0 } rewards)
+            return null;
+        var prize = rewards.FindAll(static reward => !EventPrizes.IsOwnedLook(reward));
+        if (prize.Count < rewards.Count)
+            PuzzlePassModel.MergeNormalReward(prize = prize.ConvertAll(static reward => reward.Copy()), EventPrizes.CoinsInstead(CoinsForOwnedLook));
+        return prize;
+    }
 
     /// <summary>The winner's costume, or null.</summary>
     public ItemRewardVO GetFirstSlotReward() => (ItemRewardVO)GetRewardList(1)?.Find(RewardPicture.IsCostume);

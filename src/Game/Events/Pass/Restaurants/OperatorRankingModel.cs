@@ -8,7 +8,9 @@ public class OperatorRankingModel : BaseModel
     public const int totalRobotNum = 50;
 
     const string Report = "g_ManagementRanking";
-    const int Condition = 36, Ahead = 32, Fastest = 5, Step = 300, HalfDay = 43200, Signs = 6;
+    const int Condition = 36, Ahead = 32, Fastest = 5, Step = 300, Day = 86400, Signs = 6;
+    /// <summary>The points of prosperity by which each rival ahead is better than the one before. A day's play brings more.</summary>
+    const int Gap = 15;
 
     public OperatorRankingDataVO operatorRankingDataVo = new();
 
@@ -29,9 +31,9 @@ public class OperatorRankingModel : BaseModel
     {
         if (!StaticDataManager.instance.IsLoadFinish(false) || !ConditionCtrl.GetConditionById(Condition))
             return false;
-        if (Record.lastOpenViewTime >= 1)
+        if (Record is { lastOpenViewTime: >= 1, growsByTable: true })
             return true;
-        operatorRankingDataVo = new() { lastOpenViewTime = Now };
+        operatorRankingDataVo = new() { lastOpenViewTime = Now, growsByTable = true };
         CreateOperatorRankingRobot();
         SaveUserData();
         return true;
@@ -43,14 +45,16 @@ public class OperatorRankingModel : BaseModel
         var rivals = new OperatorRankingPlayerVO[totalRobotNum];
         for (int i = 0; i < rivals.Length; i++)
         {
-            int lead = i < Ahead ? Rng.Shared.Next(1, 5) : -Rng.Shared.Next(1, 4);
-            rivals[i] = new() { prosperityLevel = Math.Max(1, own.prosperityLevel + lead) };
+            int behind = i < Ahead ? 0 : Rng.Shared.Next(1, 4);
+            rivals[i] = new() { prosperityLevel = Math.Max(1, own.prosperityLevel - behind) };
+            if (i < Ahead)
+                rivals[i].Earn(Gap * (i + 1));
             rivals[i].InitSkinNum(own, GetSkinInitCoingNum());
         }
-        string[] extras = (Constant("OperatorRankd2Config") + ";").Split(';');
+        string[] paces = (Constant("OperatorRankd2Config") + ";").Split(';');
         Rng.Shared.Shuffle(rivals);
         for (int i = 0; i < Fastest + Ahead; i++)
-            rivals[i].constantD2 = AnyOf(extras[i < Fastest ? 0 : 1], ',');
+            rivals[i].constantD2 = AnyOf(paces[i < Fastest ? 0 : 1], ',');
         Record.robotPlayerList = [.. rivals];
         FindOwners();
     }
@@ -83,14 +87,11 @@ public class OperatorRankingModel : BaseModel
         if (elapsed < Step)
             return;
         Record.lastOpenViewTime += elapsed;
-        Record.constantC2 += elapsed / Step / 1440f;
-        float increment = (float)elapsed / HalfDay * MathF.Log(3, MathF.Round(Record.constantC2, MidpointRounding.AwayFromZero));
         foreach (var rival in Record.robotPlayerList)
         {
-            float step = increment + rival.constantD2;
             rival.lastProsperityLevel = rival.prosperityLevel;
-            rival.prosperityLevel += step;
-            rival.skinNum += GetAddSkinNum() * (int)(step / 0.1f);
+            rival.Earn(rival.constantD2 * elapsed / Day);
+            rival.skinNum += GetAddSkinNum() * ((int)(rival.prosperityLevel * 10) - (int)(rival.lastProsperityLevel * 10));
         }
         SaveUserData();
     }
@@ -132,7 +133,7 @@ public class OperatorRankingModel : BaseModel
         if (Bands.ElementAtOrDefault(rank switch { <= 3 => rank - 1, <= 10 => 3, <= totalRobotNum => 4, _ => 5 }) is not { Length: > 0 } rewards)
             return;
         SendRewardEventDot(rank);
-        PrizeMail.Send(Now, rewards, false);
+        PrizeMail.Send(rewards);
     }
 
     /// <param name="viewId">1 the ranking, 2 its prizes.</param>

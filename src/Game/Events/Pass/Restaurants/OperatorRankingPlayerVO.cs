@@ -1,12 +1,24 @@
 /// <summary>A restaurant in the ranking.</summary>
 public sealed class OperatorRankingPlayerVO : RankingPlayerVO
 {
-    /// <summary>What it grows by at every update, on top of what all do.</summary>
+    /// <summary>The points of prosperity that it earns a day.</summary>
     public float constantD2;
     public float prosperityLevel;
     public float lastProsperityLevel;
     /// <summary>Costumes that it owns.</summary>
     public int skinNum;
+
+    /// <summary>Its levels get dearer as the player's do, and end where his end.</summary>
+    public void Earn(float points)
+    {
+        const float Portion = 50;
+        var levels = ProsperityLevelManager.Instance.prosperityVOList;
+        for (int top = levels.Count - 1; points > 0 && prosperityLevel < top; points -= Portion)
+        {
+            var next = levels[Math.Min(top, Math.Max(1, (int)prosperityLevel) + 1)];
+            prosperityLevel = MathF.Min(top, prosperityLevel + MathF.Min(points, Portion) / next.ProsperityNums);
+        }
+    }
 
     public int ShownLevel() => (int)MathF.Round(prosperityLevel, MidpointRounding.AwayFromZero);
 

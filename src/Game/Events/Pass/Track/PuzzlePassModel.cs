@@ -13,7 +13,7 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
     const string puzzlePassStartTimeKey = "PUZZLEPASS_START_TIME_KEY";
     const string puzzlePassConfigKey = "PUZZLEPASS_Config_KEY";
     const string puzzlePassFinishedIdListKey = "PUZZLEPASS_Finished_Id_List_KEY";
-    const int Condition = 39, Skins = 4, RewardsInMail = 4, SecondsPerDay = 86400, IosIds = 1000;
+    const int Condition = 39, Skins = 4, SecondsPerDay = 86400, IosIds = 1000;
     /// <summary>Counts players whose pass has nothing more to collect.</summary>
     const int PassMarker = int.MaxValue;
 
@@ -369,13 +369,9 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
 
     void SendPuzzlePassEmail()
     {
-        int sent = 0;
-        foreach (var rewards in _mergeNotGotRewardList().Chunk(RewardsInMail))
-        {
-            sent += rewards.Length;
-            var texts = rewards.Select(static reward => reward is ItemRewardVO look ? $"2;{look.id};{look.itemValue}" : $"1;{reward.id};{reward.num}");
-            PrizeMail.Send(Player.mailModel.GetActivityMailID(MailType.Activity_Battle, sent - 1) + Now, string.Join('|', texts), true);
-        }
+        // The last pieces may never have been taken to the track.
+        PuzzlePassUpgradeLogic();
+        PrizeMail.Send(_mergeNotGotRewardList());
     }
 
     List<ItemVO> _mergeNotGotRewardList()
