@@ -5,6 +5,8 @@ namespace Tests;
 /// <summary>Parties in the finished town, by taps.</summary>
 public sealed class TownEventTests : RestaurantWorld
 {
+    const int Kitchen = 102;
+
     static SceneEventModel Events => Models.sceneEventModel;
     static SceneEventManager Stage => SceneEventManager.Instance;
     static SceneSubEventView2Logic Helping => Find<SceneSubEventView2Logic>();
@@ -33,6 +35,12 @@ public sealed class TownEventTests : RestaurantWorld
         Frame.Run(1);
         Press("lbStartDurtion");
         Frame.Run(1);
+    }
+
+    static void LookAtTheParty()
+    {
+        Press("EventBtn");
+        Frame.Run(2);
     }
 
     static void Skip(long seconds)
@@ -126,6 +134,47 @@ public sealed class TownEventTests : RestaurantWorld
         Assert.Equal((NpcStateType.IdleAbout, speed), (waiter.StateType, waiter.MoveSpeed));
     }
 
+    [Theory]
+    [InlineData(Terrace), InlineData(Kitchen), InlineData(Hall)]
+    public void After_a_look_at_a_party_guests_are_seated_and_served_as_before(int room)
+    {
+        Start(room, 1);
+        var seated = Seat(Otto);
+        LookAtTheParty();
+        Assert.Equal(room, Npcs.BrainOf(Luke).CurRestaurantId);
+        Helping.OnClickClose();
+        Until(seated, NpcStateType.Eat);
+        Until(Invite(Mabel), NpcStateType.Eat);
+    }
+
+    [Fact]
+    public void A_waiter_without_a_place_comes_only_to_help_and_can_be_hired_meanwhile()
+    {
+        Hire(Mia, Jobs[0]);
+        Start(Kitchen, 1);
+        LookAtTheParty();
+        Assert.NotNull(Npcs.BrainOf(Luke));
+        Helping.OnClickClose();
+        Until(() => Npcs.BrainOf(Luke) is null);
+
+        LookAtTheParty();
+        Hire(Luke, Hall);
+        Helping.OnClickClose();
+        Until(Invite(Otto, Hall), NpcStateType.Eat);
+    }
+
+    [Fact]
+    public void Guests_of_a_party_leave_after_it_where_nobody_serves()
+    {
+        Start(Hall, 2);
+        Until(() => Events.CurSubEventVOList.Count == 6);
+        var guests = Npcs.Brains.FindAll(npc => npc.SeatPointId >= 0);
+        Events.AddBuffTime((int)Events.SecondsLeft);
+        Assert.Equal(2, guests.Count);
+        Until(() => guests.TrueForAll(guest => !guest.Exists() || guest.StateType == NpcStateType.Exit));
+        Assert.Empty(Board.Orders);
+    }
+
     [Fact]
     public void Later_parties_cost_stars_and_one_that_ends_under_the_players_eyes_pays_at_once()
     {
@@ -145,7 +194,7 @@ public sealed class TownEventTests : RestaurantWorld
     [Fact]
     public void A_chore_needs_energy_and_is_done_also_when_it_brings_a_new_level_of_prosperity()
     {
-        Start(102, 1);
+        Start(Kitchen, 1);
         var items = Models.itemDataModel;
         items.ChangeItemNum((int)EItemID.Energy, -Count(EItemID.Energy));
         ProsperityLevelManager.Instance.ChangeProsperityPBData(new() { userProsperityLevel = 1 });

@@ -45,6 +45,7 @@ public sealed class ServiceTests : RestaurantWorld
         var unlucky = Invite(Mabel, Hall);
         Until(() => unlucky.StateType is ReadySit or Exit);
         Assert.Equal(Exit, unlucky.StateType);
+        Assert.Equal("No waiter? Lost in the post?", unlucky.Character.GetSayAIBubble().GetComponent<TextBubble>().bubble_text.Value);
 
         var (waiter, clerk, guest) = (Hire(Mia, Hall), Hire(Elsie, Hall), Invite(Priya, Hall));
         Until(guest, Ordering);
@@ -163,11 +164,11 @@ public sealed class ServiceTests : RestaurantWorld
         Assert.NotEqual(first.GetPosition(), second.GetPosition());
         Npcs.AddCharacterToEvent(first, wish);
         Npcs.ShowNpcToPoint(new() { SubEventVo = new() { type = 3 }, AreaId = Hall, TownPoint = Ways.GetPointByPointType(MapPointType.SweepPoint) });
-        Npcs.ResetServerNpc(Luke);
         Assert.False(Npcs.CheckAreaHasNpcByType(Terrace, CharacterAiType.Waiter));
+        Npcs.ResetServerNpc(Luke);
+        Assert.True(Npcs.CheckAreaHasNpcByType(Terrace, CharacterAiType.Waiter));
         Until(first.GetNpcAi(), WaitOrder);
         Npcs.ResetEventCharacter();
-        Assert.True(Npcs.CheckAreaHasNpcByType(Terrace, CharacterAiType.Waiter));
         Assert.Equal(2, Npcs.m_CurGuestNcpDic.Count);
     }
 }

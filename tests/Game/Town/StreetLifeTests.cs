@@ -50,6 +50,23 @@ public sealed class StreetLifeTests : TownWorld
         Assert.Equal(7, landed.Count);
     }
 
+    [Theory]
+    [InlineData(1, 10), InlineData(2, 17)]
+    public void Dog_and_heroine_answer_a_tap_on_their_stroll(int person, int answer)
+    {
+        var place = Slots.GetSlotTransformBySlotID(Kennel).Position + new Vector3(0, -1, 0);
+        var actor = QZStoryManager.Instance.CreateCharacter<Character>(person, place, 180);
+        actor.RemoveAI();
+        actor.AddAI(CharacterAiType.Story, new()
+        {
+            ChaID = person, ClickAction = [answer],
+            Points = [new() { Point = place, ToPoint = [1] }, new() { PointID = 1, Point = place + Vector3.UnitX, ToPoint = [0], ActionID = [1] }],
+        });
+        TapAt(place + new Vector3(0, 0.3f, 0));
+        Frame.Run(1);
+        Assert.NotNull(actor.GetSayBubble());
+    }
+
     [Fact]
     public void Crabs_and_one_turtle_of_the_pair_keep_to_the_beach_and_stay_behind_there()
     {

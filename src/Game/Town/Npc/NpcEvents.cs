@@ -3,7 +3,7 @@ using QTK;
 /// <summary>Lends guests and a waiter to the town's events, and takes the orders that the player pays for.</summary>
 public static class NpcEvents
 {
-    const float FocusSeconds = 1.2f, FocusSize = 0.5f;
+    const float FocusSeconds = 1.2f, FocusSize = 0.5f, FadeSeconds = 0.4f;
     static readonly Vector3 ChestHeight = new(0, 0.6f, 0);
 
     static TownWayPointManager Ways => TownWayPointManager.Instance;
@@ -70,6 +70,8 @@ public static class NpcEvents
             TownSlotManager.Instance.FocusToPosition(point.Point + ChestHeight, FocusSeconds, null, null, FocusSize, Tween.DefaultEase);
             if ((npcs.BrainOf(npcs.EventServerNpcId) ?? BringServer(npcs, subEvent.AreaId, point)) is not { } server)
                 return;
+            npcs.IsServerCalled = true;
+            server.Character.SetOpa(1);
             server.ChangeRestaurantId(subEvent.AreaId);
             CallAway(server)?.StandBy(point.id);
         }
@@ -84,19 +86,21 @@ public static class NpcEvents
             errand.Run(PlaceOf(subEvent)?.id ?? server.CurMoveEndPointID, action, subEvent.cookbookVo, () =>
             {
                 server.CurSubEvent = null;
-                server.StopWork();
+                if (npcs.IsServerCalled)
+                    server.StopWork();
+                else
+                    SendBack(npcs, server);
                 callback?.Invoke();
                 subEvent.Dispose();
             });
         }
 
-        /// <summary>The player has closed something to do, undone.</summary>
+        /// <summary>The player has closed an event's list: its waiter goes back to his own tables, as soon as he has done what was paid for.</summary>
         public void ResetServerNpc(int npcId)
         {
-            if (npcs.BrainOf(npcId) is not { CurSubEvent: null } server)
-                return;
-            server.PassOrderToKitchen();
-            server.StopWork();
+            npcs.IsServerCalled = false;
+            if (npcs.BrainOf(npcId) is { CurSubEvent: null } server)
+                SendBack(npcs, server);
         }
 
         public void HideEventCharacterBubble()
@@ -120,12 +124,8 @@ public static class NpcEvents
                 npcs.m_AllGuestNpcDic[npcId] = npcs.m_CurGuestNcpDic[npcId] = actor;
             }
             npcs.m_CurEventNpcDic.Clear();
-            if (npcs.BrainOf(npcs.EventServerNpcId) is { } server && NpcStaff.Hired().FirstOrDefault(hire => hire.Npc == server.NpcItem).Slot is { } own
-                && own.RangeID != server.CurRestaurantId && NpcStaff.IsAtWork((RestaurantID)own.RangeID))
-            {
-                server.ChangeRestaurantId(own.RangeID);
+            if (npcs.IsServerCalled)
                 npcs.ResetServerNpc(npcs.EventServerNpcId);
-            }
         }
 
         /// <summary>The player treats a guest to a dish. Whoever isn't waiting at a table, or goes before it has come, gets it next time.</summary>
@@ -170,6 +170,19 @@ public static class NpcEvents
         server.PassOrderToKitchen();
         server.ChangeState(NpcStateType.SceneEvent);
         return server.FSM.CurrentState as NpcErrandState;
+    }
+
+    /// <summary>Whoever has no place on this map's staff leaves again.</summary>
+    static void SendBack(NpcManager npcs, NpcAiBase server)
+    {
+        var own = NpcStaff.Hired().FirstOrDefault(hire => hire.Npc == server.NpcItem).Slot;
+        bool isHired = own is not null && NpcStaff.IsAtWork((RestaurantID)own.RangeID);
+        if (isHired)
+            server.ChangeRestaurantId(own.RangeID);
+        server.PassOrderToKitchen();
+        server.StopWork();
+        if (!isHired)
+            server.Character.FadeOut(FadeSeconds, () => npcs.TakeOut(server.NpcItem.id));
     }
 
     static NpcAiBase Bring(NpcManager npcs, int npcId, int restaurant)

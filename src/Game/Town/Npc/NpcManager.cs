@@ -32,6 +32,8 @@ public sealed class NpcManager : Singleton<NpcManager>
     internal readonly OrderedDictionary<int, CharacterBase> m_AllGuestNpcDic = [], m_CurGuestNcpDic = [], m_CurEventNpcDic = [];
     /// <summary>Where the guests of an event have just been put.</summary>
     internal readonly List<int> m_OccupyPointId = [];
+    /// <summary>The player looks at an event's list: its waiter stays near.</summary>
+    internal bool IsServerCalled;
 
     bool m_IsInit;
     bool m_IsPlayStory;

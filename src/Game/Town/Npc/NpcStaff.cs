@@ -10,6 +10,8 @@ public static class NpcStaff
         {
             if (NpcManager.RowOf(npcId) is not { } row || !IsAtWork(randId))
                 return;
+            // An event may have brought them in before they had a place on the staff.
+            npcs.RemoveServiceNpc(randId, npcId);
             npcs.ShowNpc(npcId, (int)randId, row.Role, null, isShowBrithBubble);
             if (!npcs.m_CurServerShowList.Contains(npcId))
                 npcs.m_CurServerShowList.Add(npcId);
@@ -44,8 +46,8 @@ public static class NpcStaff
 
         /// <summary>Whether somebody of a role was hired for a room, and hasn't been called away to an event.</summary>
         public bool CheckAreaHasNpcByType(int _areaId, CharacterAiType _type)
-            => Hired().FirstOrDefault(hire => hire.Slot.RangeID == _areaId && hire.Npc.Role == _type).Npc is { } first
-                && (first.id != npcs.EventServerNpcId || npcs.BrainOf(first.id) is not { } server || server.CurRestaurantId == _areaId);
+            => Hired().Any(hire => hire.Slot.RangeID == _areaId && hire.Npc.Role == _type
+                && (hire.Npc.id != npcs.EventServerNpcId || npcs.BrainOf(hire.Npc.id) is not { } server || server.CurRestaurantId == _areaId));
     }
 
     /// <summary>In the order of the player's record.</summary>

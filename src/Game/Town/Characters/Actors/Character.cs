@@ -26,13 +26,11 @@ public sealed class Character : ModelActor
         _bubblePos = new GameObject("BubblePos").Transform;
         _bubblePos.SetParent(Transform, false);
         _bubblePos.LocalPosition = new(0, Math.Max(0, bounds.YMax), 0);
-        if (m_chaData.chaType == CharacterType.Figure)
-        {
-            var box = GameObject.AddComponent<Solid>();
-            (box.Size, box.Offset) = (new(bounds.Width, bounds.Height, 0.01f), new((bounds.Min + bounds.Max) / 2, 0));
-        }
-        if (m_chaData.chaType != CharacterType.Prop)
-            _initShadow(bounds.Width);
+        if (m_chaData.chaType == CharacterType.Prop)
+            return;
+        var box = GameObject.AddComponent<Solid>();
+        (box.Size, box.Offset) = (new(bounds.Width, bounds.Height, 0.01f), new((bounds.Min + bounds.Max) / 2, 0));
+        _initShadow(bounds.Width);
     }
 
     protected override void OnLateFrame()

@@ -5,8 +5,6 @@ public sealed class NpcExitState(NpcFSMManager fsm) : NpcState(fsm)
 
     public override void OnEnter()
     {
-        if (Order is null)
-            Npc.BubblePop(Npc.NpcItem.dialogue5);
         WalkTo(Npc.BornPointID);
         Npc.SetCurOrderData(null);
     }

@@ -3,17 +3,37 @@ using QTK;
 /// <summary>What the states at the table share: sitting down, and passing the time.</summary>
 public abstract class NpcSeatedState(NpcFSMManager fsm) : NpcState(fsm)
 {
+    const float Patience = 10;
+
     float playActionTime;
     float playActionDuration;
+    float unserved;
 
     /// <summary>Each of them sits down if need be: the waiter may be quicker than the guest.</summary>
     public override void OnEnter()
     {
-        (playActionTime, playActionDuration) = (0, TimeToNextPastime());
+        (playActionTime, playActionDuration, unserved) = (0, TimeToNextPastime(), 0);
         if (Npc.IsSeated)
             Settle();
         else
             Face(SitDown);
+    }
+
+    /// <summary>An event seats guests also where nobody serves. Afterwards they leave.</summary>
+    protected void AwaitService()
+    {
+        if ((unserved += Clock.Delta) >= Patience)
+        {
+            unserved = 0;
+            if (!Npcs.HasNpcByType(Npc.ServerIdList, (int)CharacterAiType.Waiter))
+            {
+                Npcs.ClearOrderByCharacter(Npc.Character);
+                Npc.LeaveSeat();
+                FSM.ChangeState(NpcStateType.ReadyExit);
+                return;
+            }
+        }
+        PassTheTime(true);
     }
 
     protected void PassTheTime(bool isTalk)

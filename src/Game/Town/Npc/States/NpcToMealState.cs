@@ -14,9 +14,14 @@ public sealed class NpcToMealState(NpcFSMManager fsm) : NpcState(fsm)
         if (!HasArrived)
             return;
         int seat = Ways.GetIdleSeatPointId(Npc.CurRestaurantId);
-        bool staysToEat = seat >= 0 && Npcs.CheckAreaHasNpcByType(Npc.CurRestaurantId, CharacterAiType.Waiter);
-        if (staysToEat)
-            Npc.ReserveSeat(seat);
-        FSM.ChangeState(staysToEat ? NpcStateType.ReadySit : NpcStateType.Exit);
+        bool isServed = Npcs.CheckAreaHasNpcByType(Npc.CurRestaurantId, CharacterAiType.Waiter);
+        if (seat < 0 || !isServed)
+        {
+            FSM.ChangeState(NpcStateType.Exit);
+            Npc.BubblePop(isServed ? Npc.NpcItem.dialogue5 : Npc.NpcItem.dialogue6);
+            return;
+        }
+        Npc.ReserveSeat(seat);
+        FSM.ChangeState(NpcStateType.ReadySit);
     }
 }

@@ -11,9 +11,13 @@ public sealed class NpcToSceneEventState(NpcFSMManager fsm) : NpcState(fsm)
             return;
         int seat = Ways.GetIdleSeatPointId(Npc.CurRestaurantId);
         if (seat >= 0)
+        {
             Npc.ReserveSeat(seat);
-        else
-            QTK.Log.I("<color=#ff0000>执行事件，没有找到空位,改为离开</color>");
-        FSM.ChangeState(seat >= 0 ? NpcStateType.ReadySceneEvent : NpcStateType.Exit);
+            FSM.ChangeState(NpcStateType.ReadySceneEvent);
+            return;
+        }
+        QTK.Log.I("<color=#ff0000>执行事件，没有找到空位,改为离开</color>");
+        FSM.ChangeState(NpcStateType.Exit);
+        Npc.BubblePop(Npc.NpcItem.dialogue5);
     }
 }

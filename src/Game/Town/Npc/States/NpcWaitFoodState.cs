@@ -11,6 +11,6 @@ public sealed class NpcWaitFoodState(NpcFSMManager fsm) : NpcSeatedState(fsm)
         else if (!IsPlayAction && Order?.StateType == OrderStateType.Delivered)
             FSM.ChangeState(NpcStateType.Eat);
         else
-            PassTheTime(true);
+            AwaitService();
     }
 }

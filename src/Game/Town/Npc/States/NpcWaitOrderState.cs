@@ -16,6 +16,6 @@ public sealed class NpcWaitOrderState(NpcFSMManager fsm) : NpcSeatedState(fsm)
         else if (Order?.StateType >= OrderStateType.HaveOrder)
             FSM.ChangeState(NpcStateType.WaitFood);
         else
-            PassTheTime(true);
+            AwaitService();
     }
 }
