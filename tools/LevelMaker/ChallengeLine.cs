@@ -56,9 +56,10 @@ sealed record ChallengeLine(int Version, string Difficulty = "")
         var (plan, stage) = (level.Plan, level.Stages[0]);
         int words = stage.Board.Words.Count, spare = 5 - Lean;
         int flawless = WordScore * words * (words + 1) / 2 + MoveScore * spare;
-        bool hasDish = RulesOf(plan).Any(static rule => rule.Type is GamePlayType.GPT_CHALLENGE_COOKBOOK or GamePlayType.GPT_CHALLENGE_JUMP_COOKBOOK);
-        int third = flawless - MoveScore * (!hasDish ? 2 : plan.Mood == Mood.Hard ? 1 : 0);
-        int[] medals = [WordScore * words, Share(0.55), third, .. plan.Mood == Mood.Hard ? [flawless] : Array.Empty<int>()];
+        // The first dish is always caught, unless it jumps.
+        bool hasDish = RulesOf(plan).Contains(dish), hasAnyDish = hasDish || RulesOf(plan).Contains(jumpingDish);
+        int most = flawless + (hasDish ? DishScore : 0), third = most - MoveScore * (!hasAnyDish ? 2 : plan.Mood == Mood.Hard ? 1 : 0);
+        int[] medals = [WordScore * words, Share(0.55), third, .. plan.Mood == Mood.Hard ? [most] : Array.Empty<int>()];
         return LevelFiles.Row(level, stage, 0, RulesOf(plan),
             $"{Version},{(plan.Level - 1) / LevelsOfAStep + 1},{words + spare},{30 + 15 * words},{string.Join(';', medals)},"
             + $"{Share(0.6)};{Share(0.95)};{Share(1.2)};5");

@@ -5,7 +5,7 @@ namespace LevelMaker.Checker;
 /// <summary>The challenge's own columns: its steps are full, and each level's moves and medals can be had.</summary>
 static class ChallengeCheck
 {
-    public static void Check(Sheet<GameCsvData> stages, Faults faults)
+    public static void Check(Sheet<GameCsvData> stages, Sheet<GamePlayCsvData> rules, Faults faults)
     {
         var levels = stages.Rows.Values.Where(row => row.stage != 1).ToList();
         int version = stages.File.Contains("_1_") ? 1 : 2;
@@ -20,6 +20,9 @@ static class ChallengeCheck
         {
             void Fault(string column, string text) => stages.Fault(row.stage, column, text);
             int words = row.wordPoolList.Count, flawless = word * words * (words + 1) / 2 + move * (row.step - words);
+            // The first dish is always caught, unless it jumps.
+            if (row.getGameplayIdList().Exists(id => rules.Rows.GetValueOrDefault(id)?.gameplay_type == (int)GamePlayType.GPT_CHALLENGE_COOKBOOK))
+                flawless += scores.ElementAtOrDefault(5);
             var medals = row.GetMedalScoreConfig();
             if (row.session != version)
                 Fault(nameof(row.session), $"the map shows only session {version}");

@@ -36,7 +36,7 @@ sealed class LineCheck(Faults faults, string language, bool isChallenge)
                 rules.Fault(id, nameof(rule.word_element), "there is no such item");
         }
         if (isChallenge)
-            ChallengeCheck.Check(stages, faults);
+            ChallengeCheck.Check(stages, rules, faults);
         foreach (var (key, row) in stages.Rows)
         {
             void Fault(string column, string text) => stages.Fault(key, column, text);
