@@ -3,7 +3,7 @@ using QTK;
 /// <summary>One reward: its picture, how many, and how long it lasts. Any screen can include "AwardItem".</summary>
 public sealed class AwardItemLogic : Component
 {
-    const float NameSize = 24;
+    const float NameSize = 20;
 
     public Image Icon;
     public Text Text;
