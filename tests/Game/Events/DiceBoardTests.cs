@@ -90,6 +90,11 @@ public sealed class DiceBoardTests : ChanceWorld
         }
         Assert.Equal((true, 5), (Gifts.HasGoldRoad(), Model.GetDiceGoldCount()));
         Assert.Equal([false, true, false], offers.Select(offer => offer.Spent.ActiveSelf));
+
+        // Whoever has reached the picnic has no use for them.
+        Model.SetGirdIdx(RichmanModel.LastCell);
+        offers[2].SetLocalization(0, null);
+        Assert.True(offers[2].Spent.ActiveSelf);
     }
 
     [Theory]

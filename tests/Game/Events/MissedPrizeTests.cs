@@ -13,6 +13,7 @@ public sealed class MissedPrizeTests : PassWorld
         ["Level race"] = new("2025-03-18", "2025-03-23", static () => Models.rankingModel.AddLocalPlayerScore(200), "2;1206;107|1;1004;15|1;1001;400"),
         ["Race before Easter"] = new("2025-04-06", "2025-04-13", static () => Models.easterPreheatModel.AddLocalPlayerScore(200), "1;1014;60|1;1004;15|1;1001;400"),
         ["Weekend race"] = new("2025-03-14", "2025-03-17", WinWeekend, "1;1001;540|1;1004;13|1;2002;3|1;2003;2|1;2001;1"),
+        ["Leaf market"] = new("2025-06-02", "2025-06-09", WalkRoad, "2;1209;104"),
         ["Dice board"] = new("2025-03-17", "2025-03-23", static () => Models.richmanModel.AddOwnGeneralItemCount(35), "1;2002;5"),
         ["Pass"] = new("2025-06-02", "2025-07-02", ReachPass, "2;1205;105"),
         ["Ranking of restaurants"] = new("2025-06-06", "2025-06-09", RunBestRestaurant, "1;1001;200|1;2002;1|1;2003;1|1;2001;10"),
@@ -71,6 +72,14 @@ public sealed class MissedPrizeTests : PassWorld
             for (int win = 0; win < 15; win++)
                 Models.weekendGoLevelModel.AddWeekendGoLevelNum();
         }
+    }
+
+    /// <summary>All its looks are bought, and the box at its end is not opened.</summary>
+    static void WalkRoad()
+    {
+        Models.exchangeModel.StartLocalRun(1);
+        foreach (var look in Models.exchangeModel.GetRoad().SkipLast(1))
+            Models.cosplayDataModel.Give(look.itemId, look.num);
     }
 
     /// <summary>The last steps are still pieces, which only the track's screen turns into steps.</summary>

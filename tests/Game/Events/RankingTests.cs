@@ -66,6 +66,9 @@ public sealed class RankingTests : PassWorld
 
         ComeBack(DateTime.Parse(next).AddHours(12));
         Assert.Equal((ActivityStatus.PLAYING, 0, false), (Race().GetStatus(true), Race().GetLocalPlayerScore(), Race().rankingModelData.hadGetReward));
+        // The cup can't be won twice: coins take its place.
+        Assert.Null(Race().GetFirstSlotReward());
+        Assert.Equal(isEaster ? 400 : 500, Race().GetRewardList(1).Single(prize => prize.id == (int)EItemID.Coin).num);
     }
 
     [Fact]

@@ -27,8 +27,11 @@ public class ExchangeModel : ActivityBaseDataModel
 
     public override void InitData() => activityTypeId = $"{(int)activityId}";
 
+    /// <summary>The box at the end of a road that was walked to its end comes by letter, when nobody has come back for it.</summary>
     public override void ClearOldActivityData()
     {
+        if (GetRoad() is [.. var sold, { IsOwned: false } box] && sold.TrueForAll(static row => row.IsOwned))
+            PrizeMail.Send([new ItemRewardVO { itemType = ItemRewardType.Cosplay, id = box.itemId, itemValue = box.num, num = 1 }]);
         modelData.ClearData();
         modelData = new();
         SetExchangeSignCan(0);

@@ -62,13 +62,13 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
     public override ActivityStatus GetStatus(bool judgeLoadFinish)
     {
         if (StaticDataManager.instance.IsLoadFinish(false))
-            SendMissedGifts();
+            SendMissedGifts(Now);
         return base.GetStatus(judgeLoadFinish);
     }
 
     public override void ClearOldActivityData()
     {
-        SendMissedGifts();
+        SendMissedGifts(long.MaxValue);
         base.ClearOldActivityData();
         userWeekendGoLevelVO = new();
         SaveUserPBData();
@@ -154,11 +154,11 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
         SaveUserPBData();
     }
 
-    /// <summary>What was reached on a day that is over, and not fetched, comes by letter.</summary>
-    void SendMissedGifts()
+    /// <summary>What was reached on a day that has ended by then, and not fetched, comes by letter.</summary>
+    void SendMissedGifts(long time)
     {
         List<ItemVO> gifts = [];
-        for (int section = Section_1; section <= Section_3 && Race.EndOf(section) <= Now; section++)
+        for (int section = Section_1; section <= Section_3 && Race.EndOf(section) <= time; section++)
             while (GetUnClaimSectionReward(section) is >= 0 and var gift)
                 gifts.AddRange(ClaimGift(section, gift));
         PrizeMail.Send(gifts);

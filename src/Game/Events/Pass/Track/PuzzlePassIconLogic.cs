@@ -40,5 +40,6 @@ public sealed class PuzzlePassIconLogic : OfferIconLogic
             _setRedPointShow();
     }
 
-    void _setRedPointShow() => RedImage.SetActive(Pass.JudgeIsHadNotClaimReward());
+    /// <summary>Something can be claimed, or pieces wait to become steps.</summary>
+    void _setRedPointShow() => RedImage.SetActive(Pass.JudgeIsHadNotClaimReward() || Pass.JedgeCanUpgrade());
 }
