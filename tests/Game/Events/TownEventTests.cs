@@ -55,6 +55,7 @@ public sealed class TownEventTests : RestaurantWorld
         Assert.Equal([101, 102, 103], Stage.sceneEventList.Select(bubble => bubble.Data.AreaId));
         Start(Hall, 2);
         Assert.Equal((5, Hall), (Count(EItemID.Star), Events.CurSceneEventRestID));
+        Assert.All(Stage.subEventList, chore => Assert.True(Stage.IsInFrustum(chore.Data.TownPoint.Point)));
         Assert.Empty(Stage.sceneEventList);
         Until(() => Events.CurSubEventVOList.Count == 6);
         Assert.Equal(2, Events.CurSubEventVOList.Count(live => live.IsDish));

@@ -101,18 +101,28 @@ public sealed class ChatTests : RestaurantWorld
         Assert.Equal((dish.CharacterID, null), (Dishes[0].ChaData.id, Models.npcModel.PaidDishOf(Otto)));
     }
 
-    [Fact]
-    public void Too_little_energy_leads_to_the_energy_shop_and_back()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Too_little_energy_leads_to_the_energy_shop_and_back(bool byWayOfTheStore)
     {
+        Models.townTaskModel.SetTaskDay(8, 0);
+        ProsperityLevelManager.Instance.ChangeProsperityPBData(new() { userProsperityLevel = 1 });
         Models.itemDataModel.ChangeItemNum(NPCStoryEatViewLogic.Energy, -Count((EItemID)NPCStoryEatViewLogic.Energy));
         Chats.ShowNPCStoryView(true);
         Frame.Run(1);
         Find<NPCStoryEatViewLogic>().OnClickCookie(0);
         Frame.Run(1);
         Assert.Null(Hub);
+        if (byWayOfTheStore)
+        {
+            Find<EnergyViewLogic>().OnClickBuy();
+            Frame.Run(1);
+            Assert.NotNull(Find<ShopViewLogic>());
+        }
         Input.PressKey(Key.Escape);
         Frame.Run(1.5);
         Assert.NotNull(Find<NPCStoryEatViewLogic>());
+        Assert.Null(Find<SceneEventViewLogic>());
     }
 
     [Fact]

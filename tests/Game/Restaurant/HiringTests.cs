@@ -66,6 +66,19 @@ public sealed class HiringTests : RestaurantWorld
     }
 
     [Fact]
+    public void The_coast_finds_its_first_waiter_for_nothing_when_its_room_is_laid()
+    {
+        const int Aiko = 127, BeachRoom = 202, Barnaby = 219;
+        int opening = StaticDataManager.instance.TaskMap.GetItem(Jobs.Find(job => job.RangeID == BeachRoom).Param).StoryID;
+        GoTo(2);
+        BusyTown.Build();
+        EndStory(opening);
+        Assert.Contains(Staff.GetOccupationNpcList((int)CharacterAiType.Waiter), offer => (offer.NpcID, offer.ConsumeNum) == (Aiko, 0));
+        Hire(Aiko, BeachRoom);
+        Until(Invite(Barnaby, BeachRoom), NpcStateType.Eat);
+    }
+
+    [Fact]
     public void One_coin_short_leads_to_the_store_and_changes_nothing()
     {
         SetCoins(SamsPrice - 1);

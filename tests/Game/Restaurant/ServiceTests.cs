@@ -129,6 +129,18 @@ public sealed class ServiceTests : RestaurantWorld
         Assert.Equal(begins ? guest.Transform : null, Models.npcStoryModel.StoryViewData?.npcTransform);
     }
 
+    [Theory]
+    [InlineData(-1.5f), InlineData(1.5f)]
+    public void Remarks_open_to_the_side_that_has_room(float fromMiddle)
+    {
+        var guest = Seat(Otto);
+        LookAt(guest.Transform.Position - new System.Numerics.Vector3(fromMiddle, 0, 0));
+        guest.BubbleTextPop("A long remark about the soup.", null, 3);
+        Frame.Run(1);
+        var words = guest.Character.GetSayAIBubble().GetComponent<TextBubble>().Bounds;
+        Assert.Equal(fromMiddle < 0, words.Center.X > guest.Character.GetSayAIBubble().Transform.Position.X);
+    }
+
     [Fact]
     public void A_guest_who_cannot_be_made_is_not_used_up()
     {

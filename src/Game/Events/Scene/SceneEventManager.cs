@@ -88,6 +88,14 @@ public sealed class SceneEventManager : Singleton<SceneEventManager>
     public List<int> GetOtherSubEventPointList() => [.. Chores().Select(static chore => chore.TownPoint.id)];
     public List<int> GetOtherSubEventTypeList() => [.. Chores().Select(static chore => chore.SubEventVo.type)];
 
+    /// <summary>Brings what there is to do into the picture.</summary>
+    public void ShowRoom()
+    {
+        var places = Chores().Select(static chore => chore.TownPoint.Point).ToList();
+        if (places.Count > 0)
+            TownSlotManager.Instance.FocusToMiddle(places.Aggregate(Vector3.Min), places.Aggregate(Vector3.Max), null);
+    }
+
     /// <summary>The player looks at something to do: the waiter stands by, in place of its bubble.</summary>
     public void OpenSubEvent(CookieSenceSubEvent subEvent)
     {

@@ -20,7 +20,7 @@ public sealed class SceneEventStartViewLogic : BaseViewLogic, IBaseViewCounter
         cover = this.CoverHud();
         // The event is not to be called over under its own announcement.
         AddEventListener(UserEventType.UPDATE_TIMER, static (_, _) => Model.MaxSecond = 1);
-        lbStartDurtion.Value = SceneEventViewLogic.Compact(Model.userSceneEventVO.EventTime_Duration);
+        lbStartDurtion.Value = SceneEventViewLogic.Compact(Model.userSceneEventVO.EventTime_Duration - Model.userSceneEventVO.BuffTime);
         if (Model.RunningRow is { } row)
             (lbName.Value, flyIcon.Sprite) = (LocalizedLang.GetUIValueByKey(row.eventsName), Load<Sprite>(SceneEventItemLogic.EmblemOf(row.id)));
         AudioManager.Instance.PlayEffect("sound_main_caipuchuxian");
@@ -42,6 +42,7 @@ public sealed class SceneEventStartViewLogic : BaseViewLogic, IBaseViewCounter
             return;
         playingAni = true;
         this.KillTweens();
+        SceneEventManager.Instance.ShowRoom();
         var leaving = new Sequence();
         if (GameObject.Find("BigEventIconUIView_Parent") is { } place)
         {

@@ -8,12 +8,14 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
     const int ProsperitySource = 8;
     /// <summary>The screen waits no longer for the waiter to get there and do it.</summary>
     const double LongestWork = 8, Glance = 0.1;
+    const float Dimmed = 0.45f;
 
     public Text lbTitle, lbTime_All, subItem_lbTitle, lbProsperNum, lbTimeNum, subItem_heartNum;
     public SliderAnimation Progress;
     public Image Emblem, subItem_icon;
     public Transform btnGift, subItem_ProsperityIcon;
     public Button subItem_btnDone;
+    public CanvasGroup btnDoneLook;
     /// <summary>Keeps touches away while the waiter is at work.</summary>
     public GameObject touchMask;
     public GameObject energyTrail, Working;
@@ -70,9 +72,8 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
         subItem_icon.Sprite = Load<Sprite>(chosen.GetIcon(true));
         subItem_lbTitle.Value = LocalizedLang.GetUIValueByKey(chosen.GetName());
         (lbProsperNum.Value, lbTimeNum.Value, subItem_heartNum.Value) = ($"{chosen.GetProsperity()}", $"{kind.time}s", $"{kind.energy}");
-        subItem_btnDone.Interactable = false;
-        enabling?.Kill();
-        enabling = Later(0.8, () => subItem_btnDone.Interactable = true);
+        SetReady(false);
+        enabling = Later(0.8, () => SetReady(true));
     }
 
     public void OnClickSubEvent()
@@ -80,6 +81,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
         if (isCloseing || Selected is not { SubEventVo: { } kind } done || !Pay(kind.energy))
             return;
         Selected = null;
+        SetReady(false);
         int gain = done.GetProsperity();
         var prosperity = ProsperityLevelManager.Instance;
         AnalyticInit.Send(SceneEventModel.Report, new
@@ -190,6 +192,14 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
             Later(Glance, () => AfterWork(leastSeconds, then, waited + Glance));
         else
             then();
+    }
+
+    /// <summary>The button looks as it answers.</summary>
+    void SetReady(bool isReady)
+    {
+        enabling?.Kill();
+        subItem_btnDone.Interactable = isReady;
+        btnDoneLook.Alpha = isReady ? 1 : Dimmed;
     }
 
     void Mask(double seconds)

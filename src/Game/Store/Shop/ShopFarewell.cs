@@ -48,7 +48,8 @@ static class ShopFarewell
         var events = Player.sceneEventModel;
         int restaurant = ABTestManager.Instance.GetEventState() ? events.ExitShopEventRestaurantID_NEW() : events.ExitShopEventRestaurantID();
         CloseOpener(visit, restaurant > 0);
-        if (restaurant < 1)
+        // Whoever was short of energy for a treat is back with the guest.
+        if (restaurant < 1 || GameObject.FindComponent<NPCStoryViewLogic>() is not null)
             return;
         EventManager.Instance.DispatchEvent(UserEventType.EXIT_SHOP_CLOSE_VIEW_EVENT, null);
         events.sceneEventViewFrom = FromTheStore;

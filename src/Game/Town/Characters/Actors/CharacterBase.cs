@@ -63,6 +63,9 @@ public abstract class CharacterBase : Component
     public virtual void AngleTo_Ease(float angle, float time, Ease ease, Action endCall = null) { }
     public virtual void StopMove() { }
 
+    /// <summary>Where there is more room for words.</summary>
+    public bool HasRoomToLeft => QZStoryManager.Instance.Bubble is not { } view || !view.Exists() || view.PlaceOf(GetCharacterPos()).X > 0;
+
     /// <param name="time">Seconds; with 0 it stays until it is hidden.</param>
     /// <param name="isKey">The text is the key of a story text.</param>
     public virtual void SayBubble(string dialogId, bool isLeft, float time, bool isKey = true) { }

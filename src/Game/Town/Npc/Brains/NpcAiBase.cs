@@ -301,7 +301,7 @@ public abstract class NpcAiBase : Component
         if (endCall is not null)
             Tween.After(time, endCall).SetTarget(this);
         if (IsShown)
-            Character.SayAIBubble(talk, true, time, false);
+            Character.SayAIBubble(talk, Character.HasRoomToLeft, time, false);
     }
 
     public void BubbleImagePop(string talk, Action endCall, float time, bool canClick, bool isKeep)

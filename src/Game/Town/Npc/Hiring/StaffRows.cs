@@ -18,7 +18,7 @@ public static class StaffRows
     public static INpcItem Npc(int npcID) => StoryDataManager.Instance.NpcMap.GetItem(npcID);
     public static ICharacterItem Body(this INpcItem npc) => StoryDataManager.Instance.GetCharacterById(npc.CharacterID);
     public static string ShownName(this INpcItem npc) => npc.Body() is { } body ? LocalizedLang.GetStoryValueByKey(body.gameName) : "";
-    public static string TimeSaved(float seconds) => seconds == 0 ? "0s" : FormattableString.Invariant($"-{seconds}s");
+    public static string TimeSaved(float seconds) => seconds == 0 ? "0s" : "-" + SceneEventViewLogic.Compact((int)seconds);
 
     public static void ShowOccupation(this BaseViewLogic view, int occupation, Image icon, Text name)
     {

@@ -36,8 +36,12 @@ public static class SlotFocus
             if (points.Count == 1 || high.X - low.X > InSight || high.Y - low.Y > InSight)
                 slots.FocusToSlotById(slotId, finsh, false, false);
             else
-                slots.FocusToPosition((low + high) / 2, MiddleSeconds, null, finsh, FurthestZoom, Ease.OutCirc);
+                slots.FocusToMiddle(low, high, finsh);
         }
+
+        /// <summary>Goes as far out as the town allows, and between two points.</summary>
+        public void FocusToMiddle(Vector3 low, Vector3 high, Action finsh)
+            => slots.FocusToPosition((low + high) / 2, MiddleSeconds, null, finsh, FurthestZoom, Ease.OutCirc);
 
         public void FocusToTarget(Transform target, float time, Action finsh, float _cameraSize, Ease ease)
         {
