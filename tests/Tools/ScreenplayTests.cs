@@ -39,7 +39,7 @@ public class ScreenplayTests
             Orvia at gate
             Otto at path
             Dog at yard
-            Otto: One: #1.
+            Otto (sad): One: #1.
             Orvia (joy): Two.
             Dog: Three.
             clear openar_weeds weeds_1
@@ -48,7 +48,7 @@ public class ScreenplayTests
         var story = JObject.Parse(plays.Files["story_a"]);
         var lines = Items(story, "QZSayDialogEvent2_0");
         Assert.Equal(["1", "0", "2", "3"], lines.Select(line => (string)line["DialogAction"]));
-        Assert.Equal([22, 0, 31, 0], lines[0]["PotraitIdList"].Values<int>());
+        Assert.Equal([24, 0, 34, 0], lines[0]["PotraitIdList"].Values<int>());
         Assert.Single(Items((JObject)story.SelectToken("list[?(@.ChaId == 3)]"), "QZRemovePotraitEvent"));
         Assert.Equal("One: #1.", (string)plays.Rows.First(row => (string)row.Row["key"] == "S7_1").Row["value"]);
         Assert.Equal([701], plays.Rows.Single(row => row.Table == "StoryList").Row["SlotActionId"].Values<int>());

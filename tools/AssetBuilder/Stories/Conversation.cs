@@ -21,6 +21,8 @@ sealed class Conversation(Play play)
     JObject first, last;
     Role lastSpeaker;
     float openedAt;
+    /// <summary>The mood in which somebody hears the first lines.</summary>
+    string listens;
 
     /// <summary>"Otto (sad, coffee): …", with the name passed.</summary>
     internal void Say(Cue cue, Role speaker)
@@ -29,15 +31,16 @@ sealed class Conversation(Play play)
             throw cue.Fault("the story stands still during a line, so nothing happens together with one; a bubble can");
         if (!speaker.IsVoice)
             play.InScene(cue, speaker);
-        int mood = play.Catalog.Mood(cue, speaker.Row, cue.HasMore ? cue.Word("the mood") : "smile");
+        string moodName = cue.HasMore ? cue.Word("the mood") : "smile";
+        int mood = play.Catalog.Mood(cue, speaker.Row, moodName);
         int thought = cue.HasMore ? play.Catalog.Thought(cue, cue.Word("the thought")) : -1;
         string key = play.TextOf(cue);
         if (!sides.Contains(null) && !sides.Contains(speaker))
             play.Now += SwapSeconds;
         float at = play.Begin(cue, LineSeconds);
         if (first is null)
-            openedAt = at;
-        Seat(cue, speaker, mood, at);
+            (openedAt, listens) = (at, moodName == "sad" ? moodName : "smile");
+        Seat(cue, speaker, first is null ? mood : play.Catalog.Mood(cue, speaker.Row, listens), at);
         if (!speaker.IsBusy && !speaker.IsVoice && play.Catalog.FindAction(speaker.Row, "talk") is { } talk)
             play.Timeline.Add(typeof(QZLegecyCrossFadeEventNew), at, new { animationId = talk, TargetWeight = 0.15, WrapMode = 2, isPlayWait = true },
                 speaker.Id, LineSeconds - 0.02f);

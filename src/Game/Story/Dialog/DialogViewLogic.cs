@@ -234,7 +234,10 @@ public sealed class DialogViewLogic : BaseViewLogic
     {
         var mood = Tables.GetPotraitById(moodId);
         if (Tables.GetCharacter(mood?.chaName ?? "") is { } character)
+        {
             CreatePortrait(character.id, side, null);
+            ChangePotraitExpress(character.id, mood);
+        }
         else
             Log.E("pkt:添加立绘,但场景没有创建相应的角色-" + mood?.chaName);
     }

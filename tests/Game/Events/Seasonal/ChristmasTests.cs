@@ -43,7 +43,7 @@ public sealed class ChristmasTests : SeasonWorld
         AssertHomeIsFree();
 
         ComeBack(2025, 12, 27);
-        Assert.Equal(("slot_event_gate_102", false, "Levels to the next decoration: 5"), (LookOf(1201), Model.CheckChristmasPassStageState(), OpenTree().InfoLab2.Value));
+        Assert.Equal(("slot_event_gate_102", false, "Levels to the next look: 5"), (LookOf(1201), Model.CheckChristmasPassStageState(), OpenTree().InfoLab2.Value));
         ComeBack(2025, 12, 28);
         Assert.Equal((CosplayChooseType.NewYear, false, false), (Dressing, HasIcon("ChristmasIconView"), HasIcon("Signpost")));
         ComeBack(2026, 12, 15);
