@@ -59,7 +59,7 @@ public class WidgetFieldTests : WidgetWorld
         Input.PressKey(Key.Escape);
         Frame.Tick();
         Assert.False(Input.KeyDown(Key.Escape));
-        Assert.Equal("Beatrix Bea end:Bea", Said());
+        Assert.Equal("Beatrix end:Beatrix", Said());
     }
 
     [Fact]
@@ -98,6 +98,7 @@ public class WidgetFieldTests : WidgetWorld
     [InlineData(FieldContent.WholeNumber, 0, "a-1.5-2b", "-152")]
     [InlineData(FieldContent.DecimalNumber, 0, "a-1.5", "-1.5")]
     [InlineData(FieldContent.LettersAndDigits, 0, "a -é5", "aé5")]
+    [InlineData(FieldContent.Drawable, 0, "É \uFFFF😀a", "É a")]
     public void It_takes_what_fits(FieldContent content, int limit, string typed, string kept)
     {
         (field.Content, field.CharacterLimit) = (content, limit);

@@ -115,6 +115,9 @@ public class Text : Graphic, IFlowing
     public bool ShrinksToFit { get => fits; set => Rebreak(ref fits, value); }
     public float SmallestSize { get => smallest; set => Rebreak(ref smallest, value); }
 
+    /// <summary>Whether some font has this letter.</summary>
+    public bool CanShow(char letter) => Fonts.For(letter, look.Font, look.Weight).Has(letter);
+
     /// <summary>Whether the text is read for mark-up.</summary>
     public bool IsMarkedUp { get => isMarked; set => Change(ref isMarked, value); }
 

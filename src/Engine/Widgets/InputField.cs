@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Which characters a field takes.</summary>
-public enum FieldContent { Anything, WholeNumber, DecimalNumber, LettersAndDigits }
+/// <summary>Which characters a field takes. Drawable are those that some font has.</summary>
+public enum FieldContent { Anything, WholeNumber, DecimalNumber, LettersAndDigits, Drawable }
 
 /// <summary>A line of text to write. It takes the keys while it is the selected object.</summary>
 public class InputField : Selectable, IPrepareDrag, IDrag, IUpdateSelected
@@ -13,7 +13,6 @@ public class InputField : Selectable, IPrepareDrag, IDrag, IUpdateSelected
 
     [State] string value = "";
     [State] bool isSecret;
-    string before;
     int caret;
     /// <summary>Where the selection began; it reaches to the caret.</summary>
     int anchor;
@@ -41,6 +40,9 @@ public class InputField : Selectable, IPrepareDrag, IDrag, IUpdateSelected
         set => Change(value ?? "", int.MaxValue);
     }
 
+    /// <summary>Enter was pressed in it.</summary>
+    public Signal Submitted = new();
+
     /// <summary>Shows dots in place of the text, which can't be copied then.</summary>
     public bool IsSecret
     {
@@ -56,6 +58,14 @@ public class InputField : Selectable, IPrepareDrag, IDrag, IUpdateSelected
     public bool IsFocused => isWriting;
 
     public void Focus() => Pointers.Selected = GameObject;
+
+    /// <summary>The next letter takes the place of what is there.</summary>
+    public void FocusAll()
+    {
+        Focus();
+        (anchor, caret) = (0, value.Length);
+        Show();
+    }
 
     int SelectionStart => Math.Min(caret, anchor);
     int SelectionEnd => Math.Max(caret, anchor);
@@ -103,7 +113,7 @@ public class InputField : Selectable, IPrepareDrag, IDrag, IUpdateSelected
         base.OnSelect();
         if (isWriting || !IsInteractable())
             return;
-        (isWriting, before) = (true, value);
+        isWriting = true;
         anchor = caret = value.Length;
         Device.Current.IsWriting = true;
         Show();
@@ -151,11 +161,13 @@ public class InputField : Selectable, IPrepareDrag, IDrag, IUpdateSelected
             case Key.C when control: Copy(); break;
             case Key.X when control && Copy(): Replace(""); break;
             case Key.V when control: Write(Device.Current.Clipboard ?? ""); break;
-            case Key.Enter: Pointers.Selected = null; break;
+            case Key.Enter:
+                Pointers.Selected = null;
+                Submitted.Invoke();
+                break;
             case Key.Escape:
                 // The back key leaves the field first, and only then the screen.
                 Input.Swallow(Key.Escape);
-                Value = before;
                 Pointers.Selected = null;
                 break;
         }
@@ -213,6 +225,7 @@ public class InputField : Selectable, IPrepareDrag, IDrag, IUpdateSelected
         FieldContent.WholeNumber => char.IsAsciiDigit(c) || c == '-' && at == 0,
         FieldContent.DecimalNumber => char.IsAsciiDigit(c) || c == '-' && at == 0 || c == '.' && !value.Contains('.'),
         FieldContent.LettersAndDigits => char.IsLetterOrDigit(c),
+        FieldContent.Drawable => !char.IsSurrogate(c) && Label.CanShow(c),
         _ => true,
     };
 

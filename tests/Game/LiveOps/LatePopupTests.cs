@@ -32,9 +32,13 @@ public sealed class LatePopupTests : HomeWorld
         new DateOptions { DateToGoTo = "2025-03-31 12:00" }.GoToDate();
         WaitFor(exchange.CheckOpen);
         BeAlone();
+        // Its first showing explains the event, and waits for no other visit.
+        var request = new MainPopCheckData();
+        Assert.True(new ExchangePop().IsDue(request, default) && request.isForcePop);
         Assert.True(furniture.JudgeFurnitureSysIsOpen());
         Assert.Equal(exchange.activityDataVo.endTime + TimeSpan.SecondsPerDay, furniture.furnitureDataVO.furnitureGiftStartTime);
 
+        Pops.m_PopOrderList.Add(new(FURNITURE, 0));
         Pops.ExitUpdatePopList();
         Pops.AddMainPop(new() { popId = EXCHANGE });
         Pops.AddMainPop(new() { popId = FURNITURE });

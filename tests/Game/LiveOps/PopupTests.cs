@@ -41,8 +41,17 @@ public sealed class PopupTests : GameWorld
         Pops.CanPop = true;
         for (int i = 0; i < 6; i++)
             EventManager.Instance.DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
-        Assert.Equal([MainPopId.SIGN, MainPopId.DINING_CAR, MainPopId.WHEEL, MainPopId.Challenge_Unlock_Stage], shown);
+        Assert.Equal([MainPopId.SIGN, MainPopId.DINING_CAR, MainPopId.RICHMAN, MainPopId.Challenge_Unlock_Stage], shown);
         Assert.True(Pops.IsShowPopOver());
+    }
+
+    [Fact]
+    public void Offers_come_last()
+    {
+        var order = Pops.m_PopOrderList.Select(place => place.popId).ToList();
+        int first = order.FindIndex(Interruptions.Offers.Contains);
+        Assert.All(order[first..], id => Assert.Contains(id, Interruptions.Offers));
+        Assert.Equal(order.Distinct(), order);
     }
 
     [Fact]

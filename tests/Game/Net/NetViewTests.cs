@@ -44,7 +44,7 @@ public sealed class NetViewTests : SyncWorld
         string said = null;
         AnalyticInit.Events = (name, values) => said = name == "rate_close" ? values : said;
         SDKManager.Instance.nativeManager.config.supportMail = writes is null ? "" : "help@example.org";
-        LevelOptions.JumpTo(100);
+        LevelOptions.JumpTo(200);
         bool IsDue() => new RatePop().IsDue(new(), default);
         Assert.True(IsDue());
         new RatePop().Open(new());
@@ -56,7 +56,7 @@ public sealed class NetViewTests : SyncWorld
             (writes is true ? (Action)question.OnConfirm : question.OnCancel)();
         Assert.Contains(report, said);
         Assert.False(IsDue());
-        LevelOptions.JumpTo(110);
+        LevelOptions.JumpTo(350);
         Assert.Equal((isRated, !isRated), (Profile.isRated(), IsDue()));
     }
 

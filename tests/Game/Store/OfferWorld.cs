@@ -25,6 +25,7 @@ public abstract class OfferWorld : StoreWorld
         Pops.ExitUpdatePopList();
         Pops.InitAutoBoardOrderConfig();
         Pops.m_PopOrderList.RemoveAll(place => !allowed.Contains(place.popId));
+        Pops.m_PopOrderList.AddRange(allowed.Where(id => !Pops.m_PopOrderList.Exists(place => place.popId == id)).Select(id => new MainPopOrderData(id, 0)));
         Send(UserEventType.MAIN_AUTO_POP_SHOW, new MainPopEventData { isUpdata = true });
         Frame.Run(2);
     }

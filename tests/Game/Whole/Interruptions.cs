@@ -7,7 +7,7 @@ namespace Tests;
 sealed class Interruptions
 {
     /// <summary>Those that ask for money.</summary>
-    static readonly MainPopId[] offers =
+    public static readonly MainPopId[] Offers =
     [
         ICE_GIFT, PIG_BANK, REMOVE_ADS, REMOVE_ADS_LimitedGift, FURNITURE, COMMON_GOLD_GIFT, COMMON_DIAMOND_GIFT, COMMON_PROP_GIFT, COMMON_MIXTURE_GIFT,
         HALLOWEEN_GIFT, CHRISTMAS_GIFT, EASTER_GIFT, PREFERENTIAL_GIFT_GEM, PREFERENTIAL_GIFT_GOLD, MONTH_CARD,
@@ -27,7 +27,7 @@ sealed class Interruptions
     }
 
     public override string ToString()
-        => $"{pops.Values.Sum()} pop-ups, {offers.Sum(pops.GetValueOrDefault)} of them offers, {pops.GetValueOrDefault(RATE)} rating questions; "
+        => $"{pops.Values.Sum()} pop-ups, {Offers.Sum(pops.GetValueOrDefault)} of them offers, {pops.GetValueOrDefault(RATE)} rating questions; "
             + $"the piggy bank's screen after {piggies} of {wins} wins, {longestRow} in a row\n"
             + string.Join(", ", pops.OrderByDescending(pop => pop.Value).Select(pop => $"{pop.Key} {pop.Value}"));
 

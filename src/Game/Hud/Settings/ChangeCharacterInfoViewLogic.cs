@@ -37,7 +37,7 @@ public sealed class ChangeCharacterInfoViewLogic : CountedDialogLogic
 
     public void OnCloseClick() => Close(Closed.ByButton);
     public void OnClickEmpty() => Close(Closed.ByTapOutside);
-    public void OnInputChange(string name) => ConfirmBtn.Interactable = !string.IsNullOrWhiteSpace(name);
+    public void OnInputChange(string name) => ConfirmBtn.SetUsable(!string.IsNullOrWhiteSpace(name));
 
     public void OnItemClickCallBack(IAlbumCharacterVO data)
     {

@@ -26,6 +26,13 @@ public abstract class MainPop(MainPopId id)
         return true;
     }
 
+    /// <summary>The first showing of an event explains it, and comes however many others do. Always true, to end a chain of conditions.</summary>
+    protected bool WithIntroduction(MainPopCheckData request)
+    {
+        request.isForcePop = Sign == MainPopModel.NeverShown;
+        return WithStateBySign(request);
+    }
+
     protected void RecordSign() => Player.mainPopModel.SavePopSign((int)id);
 
     /// <summary>Books the showing with the gift strategy that brought it.</summary>

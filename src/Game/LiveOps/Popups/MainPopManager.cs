@@ -147,7 +147,8 @@ public sealed class MainPopManager
 
     /// <summary>Nothing more will pop up in this visit.</summary>
     public bool IsShowPopOver()
-        => !IsPlayerBusy && !popDic.Values.Any(waiting => waiting.popData.isForcePop ? waiting.showNum >= 1 : popNum < MaxPopCount);
+        => !IsPlayerBusy && !popDic.Values.Any(waiting => m_PopOrderList.Exists(place => place.popId == waiting.popId)
+            && (waiting.popData.isForcePop ? waiting.showNum >= 1 : popNum < MaxPopCount));
 
     /// <summary>The player leaves the main screen: what has not popped up by now waits for the next time.</summary>
     public void ExitUpdatePopList()

@@ -29,6 +29,8 @@ public sealed class SetUserNameViewLogic : DialogLogic
 
     public void onOkBtnClick()
     {
+        if (InputField.Value.Length == 0)
+            return;
         CloseViewAin();
         Data.action?.Invoke(InputField.Value);
     }

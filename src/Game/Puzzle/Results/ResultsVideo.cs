@@ -85,7 +85,7 @@ public sealed class ResultsVideo(SuccessViewLogic results)
         results.collectGO.SetActive(!isCanPlayVideo);
         if (!isCanPlayVideo)
             return;
-        results.Schedule(_ => results.noThanksGO.SetActive(true), 0, 1, 1);
+        results.noThanksGO.SetActive(true);
         // The two share the line below the button.
         if (!results.HomeBtn.GameObject.ActiveSelf)
             return;

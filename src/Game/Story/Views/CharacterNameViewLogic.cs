@@ -33,6 +33,7 @@ public sealed class CharacterNameViewLogic : DialogLogic
         string known = IsDog ? Profile.PetName : Profile.UserName;
         NameInput.Value = known.IsNotNullAndEmpty() ? known : DrawName(!IsDog);
         OnInputChange(NameInput.Value);
+        NameInput.FocusAll();
         AnalyticInit.OnEvent(IsDog ? "g_dogname_start" : "g_name_start", Json.Write(new JObject { ["g_task_id"] = TaskId }));
         QZStoryAutoRun.Instance.TriggerCmd(RunCmdType.CLICK_DIALOG, OnConfirmClick);
     }

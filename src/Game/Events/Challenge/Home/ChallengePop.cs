@@ -7,7 +7,7 @@ public sealed class ChallengePop() : DailyPop(MainPopId.CHALLENGE_LEVEL)
     /// <summary>News of a step is an invitation itself.</summary>
     protected override bool IsWaiting(MainPopCheckData request)
         => IsNewToday && Player.challengeLevelModel is { IsUnlockStep: false } challenge && challenge.ChallengeLevelIsOpen() && challenge.HasMore()
-            && WithStateBySign(request);
+            && WithIntroduction(request);
 
     public override void Open(MainPopCheckData request)
     {

@@ -11,5 +11,5 @@ public sealed class RichmanPop() : DailyPop(MainPopId.RICHMAN)
     }
 
     protected override bool IsWaiting(MainPopCheckData request) => IsNewToday && Player.richmanModel.CheckOpen()
-        && (MainLevel.IsLeft || Player.richmanModel.GetOwnGeneralItemCount() > 0) && WithStateBySign(request);
+        && (MainLevel.IsLeft || Player.richmanModel.GetOwnGeneralItemCount() > 0) && WithIntroduction(request);
 }

@@ -8,11 +8,12 @@ public sealed class WheelPop() : DailyPop(MainPopId.WHEEL)
 
     public override void Open(MainPopCheckData request)
     {
+        RecordSign();
         Wheel.showWheelView();
         Wheel.SaveWheelViewAutoPopDayID();
     }
 
     /// <summary>A prize that still waits is offered even when the wheel has closed.</summary>
     protected override bool IsWaiting(MainPopCheckData request)
-        => Wheel.getLastWheelReward() is not null || Wheel.judgeWheelIsOpen() && !Wheel.TodayIsAutoPoped();
+        => Wheel.getLastWheelReward() is not null || Wheel.judgeWheelIsOpen() && !Wheel.TodayIsAutoPoped() && WithIntroduction(request);
 }

@@ -8,6 +8,7 @@ public sealed class ExchangePop() : MainPop(MainPopId.EXCHANGE)
     {
         if (!IsNewToday || !Player.exchangeModel.CheckOpen() || !MainLevel.IsLeft && !Player.exchangeModel.CheckRedPoint())
             return false;
+        WithIntroduction(request);
         request.state = Player.exchangeModel.modelData.firstOpenNum > 0 ? 1 : 0;
         return true;
     }

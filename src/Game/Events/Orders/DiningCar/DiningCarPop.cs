@@ -3,7 +3,7 @@ using QTK;
 public sealed class DiningCarPop() : MainPop(MainPopId.DINING_CAR)
 {
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
-        => IsNewToday && Player.diningCarModel.CheckOpen() && Player.diningCarModel.HasMore && WithStateBySign(request);
+        => IsNewToday && Player.diningCarModel.CheckOpen() && Player.diningCarModel.HasMore && WithIntroduction(request);
 
     public override void Open(MainPopCheckData request)
     {

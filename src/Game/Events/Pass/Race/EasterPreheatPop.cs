@@ -8,7 +8,7 @@ public sealed class EasterPreheatPop() : MainPop(MainPopId.EASTER_PREHEAT)
     {
         request.other = 0;
         return IsNewToday && Player.easterPreheatModel.judgeRankingIsOpen()
-            && (MainLevel.IsLeft || Player.easterPreheatModel.GetStatus(true) != ActivityStatus.PLAYING);
+            && (MainLevel.IsLeft || Player.easterPreheatModel.GetStatus(true) != ActivityStatus.PLAYING) && WithIntroduction(request);
     }
 
     public override void Open(MainPopCheckData request)

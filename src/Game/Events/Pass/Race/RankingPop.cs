@@ -11,7 +11,7 @@ public sealed class RankingPop() : MainPop(MainPopId.RANKING)
         return new()
         {
             popId = MainPopId.RANKING, other = (int)Player.rankingModel.GetActivityPopType(sign), state = sign == MainPopModel.NeverShown ? 0 : 1,
-            replaceIdx = replaceIdx,
+            isForcePop = sign == MainPopModel.NeverShown, replaceIdx = replaceIdx,
         };
     }
 

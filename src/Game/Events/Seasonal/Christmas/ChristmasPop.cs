@@ -5,7 +5,7 @@ public sealed class ChristmasPop() : MainPop(MainPopId.CHRISTMAS)
     public override bool IsOver => !Player.christmasModel.CheckOpen();
 
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
-        => IsNewToday && Player.christmasModel.CheckOpen() && Player.christmasModel.HasMore && WithStateBySign(request);
+        => IsNewToday && Player.christmasModel.CheckOpen() && Player.christmasModel.HasMore && WithIntroduction(request);
 
     public override void Open(MainPopCheckData request)
     {

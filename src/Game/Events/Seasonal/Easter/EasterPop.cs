@@ -5,7 +5,7 @@ public sealed class EasterPop() : MainPop(MainPopId.EASTER)
     public override bool IsOver => !Player.commonEasterConversionModel.CheckOpen();
 
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
-        => IsNewToday && Player.commonEasterConversionModel is var easter && easter.CheckOpen() && easter.HasMore && WithStateBySign(request);
+        => IsNewToday && Player.commonEasterConversionModel is var easter && easter.CheckOpen() && easter.HasMore && WithIntroduction(request);
 
     public override void Open(MainPopCheckData request)
     {

@@ -6,7 +6,7 @@ public sealed class HalloweenPop() : MainPop(MainPopId.HALLOWEEN)
     public override bool IsOver => !Player.halloweenModel.CheckOpen();
 
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
-        => Player.halloweenModel is { CanPlay: true } halloween && halloween.GetData().firstMark == 0 && WithStateBySign(request);
+        => Player.halloweenModel is { CanPlay: true } halloween && halloween.GetData().firstMark == 0 && WithIntroduction(request);
 
     public override void Open(MainPopCheckData request)
     {

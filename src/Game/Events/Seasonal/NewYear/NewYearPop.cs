@@ -6,7 +6,7 @@ public sealed class NewYearPop() : MainPop(MainPopId.NEW_YEARS_DAY)
 
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
         => IsNewToday && Player.newYearModel.JudgeNewYearSysOpen(ActivityStatus.DEFAULE_PARAM, true) && Player.newYearModel.HasMore
-            && WithStateBySign(request);
+            && WithIntroduction(request);
 
     public override void Open(MainPopCheckData request)
     {

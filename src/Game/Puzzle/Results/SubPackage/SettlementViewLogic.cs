@@ -39,7 +39,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
     public override void OnEnter()
     {
         BackBg.Sprite = Load<Sprite>("ui_main_scene_theme_" + CrossTools.GetColor());
-        levelText.Value = $"level {Math.Max(1, Progress.gameDataVO.level_id - 1)}";
+        levelText.Value = LocalizedLang.GetUIValueByKey("Playlevel_button", [$"{Math.Max(1, Progress.gameDataVO.level_id - 1)}"]);
         AdAwardNum.Value = $"{VideoCoins}";
         var dog = m_dogStateMachine = new(Dog);
         dog.AddState(new JieSuanBeginState(dog));
@@ -151,8 +151,8 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
 
     void ShowAdButton()
     {
-        PopUp(AdButton);
-        Later(1, () => NextButton.SetSelfActive(true));
+        PopUp(NextButton);
+        Later(1, () => AdButton.SetSelfActive(true));
     }
 
     void PopUp(AniButton button)

@@ -52,7 +52,7 @@ public sealed class CosplayViewLogic : BaseViewLogic, IBaseViewCounter
 
     public void OnClickReward(int box)
     {
-        if (m_rewardVO is not null && !Claim(box, null))
+        if (m_rewardVO is not null && !Claim(box))
             ShowBubble(box, -1);
     }
 
@@ -110,18 +110,17 @@ public sealed class CosplayViewLogic : BaseViewLogic, IBaseViewCounter
     {
         if (m_rewardVO is null)
             return;
+        TellGuide();
         int due = Enumerable.Range(1, rewardIcon.Count).FirstOrDefault(box => Costumes.CheckCosplayRewardComplete(m_rewardVO.areaID, box, null));
         if (due == 0)
-        {
             // Once the bar has come up.
             Schedule(_ => ShowBubble(2, BubbleSeconds), 0, 1, ClaimDelay);
-            TellGuide();
-            return;
-        }
-        this.HoldTouchesFor(ClaimDelay, () => Claim(due, TellGuide));
+        // The guide has the player open the first box.
+        else if (!GuideManager.Instance.IsPlayGuide())
+            this.HoldTouchesFor(ClaimDelay, () => Claim(due));
     }
 
-    bool Claim(int box, Action after) => Costumes.judgeCosplayRewardComplete(m_rewardVO.areaID, box, rewardIcon[box - 1].Transform, after);
+    bool Claim(int box) => Costumes.judgeCosplayRewardComplete(m_rewardVO.areaID, box, rewardIcon[box - 1].Transform, null);
 
     void ShowBubble(int box, float autoClose) => CosplayRewardViewLogic.Show(this,
         new() { rewardList = m_rewardVO.GetItemList(box), pos = rectRewardNode[box - 1].Position, autoClose = autoClose });
