@@ -92,7 +92,7 @@ public class MotionPuppetTests : World
         Assert.InRange(arm.LocalScale.X, 1.3f, 1.7f);
         Ticks(4);
         Assert.Equal((50f, 2f), (root.Transform.LocalPosition.Y, arm.LocalScale.X));
-        puppet.ClearTracks();
+        puppet.ClearTrack(0);
         Ticks(10);
         Assert.Equal(50, root.Transform.LocalPosition.Y);
         puppet.Initialize();

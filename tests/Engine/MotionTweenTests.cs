@@ -139,14 +139,14 @@ public class MotionTweenTests : World
     }
 
     [Fact]
-    public void Killing_reaches_one_movement_all_of_a_thing_or_all_of_a_name()
+    public void Killing_reaches_one_movement_or_all_of_a_thing()
     {
         var fade = thing.GameObject.AddComponent<SpriteRenderer>().FadeTo(0, 0.1).OnComplete(() => Hear("faded"));
         thing.ScaleTo(3, 0.1).OnComplete(() => Hear("scaled"));
         new Sequence().Append(thing.LocalMoveXTo(5, 0.1)).AppendCallback(() => Hear("went on")).OnComplete(() => Hear("whole"));
-        thing.ScaleTo(9, 0.1).SetId("name").OnComplete(() => Hear("never"));
+        var alone = thing.ScaleTo(9, 0.1).OnComplete(() => Hear("never"));
         Ticks(2);
-        Tween.KillById("name");
+        alone.Kill();
         thing.KillTweens();
         Assert.True(fade.IsActive);
         Ticks(8);

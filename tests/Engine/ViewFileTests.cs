@@ -17,14 +17,14 @@ public class ViewFileTests : World
     public void Views_are_assets_and_can_be_read_ahead()
     {
         GameObject template = null;
-        Assets.LoadAsync<GameObject>("boardlevelview", read => template = read);
+        Assets.LoadAsync<GameObject>("galleryview", read => template = read);
         Assert.True(SpinWait.SpinUntil(() =>
         {
             Frame.Tick();
             return template is not null;
         }, 5000));
-        Assert.Same(template, Views.Template("BoardLevelView"));
-        Assert.Equal("BoardLevelView(Clone)", EngineObject.Instantiate(template).Name);
+        Assert.Same(template, Views.Template("GalleryView"));
+        Assert.Equal("GalleryView(Clone)", EngineObject.Instantiate(template).Name);
     }
 
     [Fact]
@@ -45,31 +45,14 @@ public class ViewFileTests : World
     public void The_gallery_can_be_used_by_hand()
     {
         var gallery = GalleryStage.Open("GalleryView").Transform;
-        Frame.Tick();
-        gallery.GetComponent<GalleryView>().Show(Array.IndexOf([.. gallery.GetComponent<GalleryView>().pages], "BoardLevelView"));
         Frame.Run(0.1);
-        var level = gallery.GetComponentInChildren<GalleryLevel>();
-        var wheel = level.Letters.GameObject.GetComponentsInChildren<GalleryLetter>();
-        var camera = level.GetComponentInParent<Canvas>().Camera;
-        var open = level.Grid.GameObject.GetComponentsInChildren<GalleryLetter>().Count(c => !c.IsFound);
-        foreach (var letter in "RAKE")
-        {
-            var at = camera.WorldToScreen(wheel.Find(l => l.FoundLetter.Value == letter.ToString()).Transform.Position);
-            if (letter == 'R')
-                Input.Press(new(at.X, at.Y));
-            else
-                Input.MoveTo(new(at.X, at.Y));
-            Frame.Run(0.1);
-        }
-        Assert.Equal("RAKE", level.Spelled.Value);
-        Input.Release(Input.PointerPosition);
-        Frame.Run(0.5);
-        Assert.Equal(open - 3, level.Grid.GameObject.GetComponentsInChildren<GalleryLetter>().Count(c => !c.IsFound));
-
-        var next = camera.WorldToScreen(gallery.Find("Next").Position);
+        var page = gallery.GetComponent<GalleryView>().Page;
+        var first = page.GetChild(0);
+        var next = gallery.GetComponentInParent<Canvas>().Camera.WorldToScreen(gallery.Find("Next").Position);
         Input.Press(new(MathF.Min(next.X, Screen.Width - 5), next.Y));
         Input.Release(new(MathF.Min(next.X, Screen.Width - 5), next.Y));
         Frame.Run(0.2);
-        Assert.False(level.Exists());
+        Assert.False(first.Exists());
+        Assert.Equal(1, page.ChildCount);
     }
 }

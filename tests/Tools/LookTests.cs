@@ -12,20 +12,21 @@ public sealed class LookTests : World
     public void A_script_plays_the_game_and_pictures_it()
     {
         Assert.True(Play("""
-            size 320x568; open BoardLevelView    # half as large
-            swipe ARK Letters
+            size 320x568; level 12    # half as large
+            wait LetterPanel; wait 2
+            swipe PLAY
             wait 0.5
             picture 'a word'
-            expect BoardLevelView "Level 12"
+            expect LevelNumLab "12"
             """), string.Join('\n', said));
         var png = File.ReadAllBytes(DataFolder.File("a word.png"));
         Assert.Equal((320, 568), (png[18] << 8 | png[19], png[22] << 8 | png[23]));
     }
 
     [Theory]
-    [InlineData("open BoardLevelView; tap Nowhere", "it is not there")]
-    [InlineData("open BoardLevelView; no Grid", "there is InterfaceRoot/Canvas/NormalLayer/BoardLevelView/Grid")]
-    [InlineData("open BoardLevelView\ntap Grid; dance", "line 2, dance : no such command")]
+    [InlineData("open GameStageSettingView; tap Nowhere", "it is not there")]
+    [InlineData("open GameStageSettingView; no ContentBg", "there is InterfaceRoot/Canvas/NormalLayer/GameStageSettingView/ContentBg")]
+    [InlineData("open GameStageSettingView\nwait 1; dance", "line 2, dance : no such command")]
     [InlineData("open Nothing", "there is no such view")]
     public void What_is_missing_is_said(string script, string answer)
     {

@@ -7,7 +7,7 @@ public sealed record Order(string Script, int Width, int Height, string Folder)
     public const string Help = """
         Runs the game without a window and takes pictures of it.
 
-          ./look SettingsView …          one view alone, as SettingsView.png
+          ./look GameStageSettingView …  one view alone, as GameStageSettingView.png
           ./look all                     every view
           ./look 'tap Play; picture'     the game itself, by a script in quotes …
           ./look tour.look               … or from a file

@@ -63,13 +63,6 @@ public sealed class Camera : Component
         return new(p.X / w, View.Y - p.Y / w, p.Z);
     }
 
-    /// <summary>0 to 1 across the view.</summary>
-    public Vector3 WorldToViewport(Vector3 point)
-    {
-        var p = WorldToScreen(point);
-        return new(p.X / View.X, p.Y / View.Y, p.Z);
-    }
-
     /// <summary>The world point under a stage pixel, as far from the camera as z says.</summary>
     public Vector3 ScreenToWorld(Vector3 point)
     {

@@ -17,7 +17,6 @@ public sealed class Material
 
     readonly Dictionary<string, Vector4> numbers = [];
     readonly Dictionary<string, Texture> textures = [];
-    readonly HashSet<string> keywords = [];
 
     public Material(string name, string shader)
     {
@@ -55,7 +54,6 @@ public sealed class Material
             copy.numbers[name] = value;
         foreach (var (name, value) in textures)
             copy.textures[name] = value;
-        copy.keywords.UnionWith(keywords);
         return copy;
     }
 
@@ -74,8 +72,4 @@ public sealed class Material
 
     public Texture GetTexture(string name) => textures.GetValueOrDefault(name);
     public void SetTexture(string name, Texture value) => textures[name] = value;
-
-    public bool IsKeywordEnabled(string word) => keywords.Contains(word);
-    public void EnableKeyword(string word) => keywords.Add(word);
-    public void DisableKeyword(string word) => keywords.Remove(word);
 }

@@ -59,7 +59,6 @@ public static class Input
     public static IReadOnlyList<Typed> Typing => typed;
 
     public static bool KeyDown(Key key) => pressed.Contains(key);
-    public static bool KeyHeld(Key key) => held.Contains(key);
 
     /// <summary>The key has done its work: nobody else hears that it went down in this tick.</summary>
     public static void Swallow(Key key) => pressed.Remove(key);

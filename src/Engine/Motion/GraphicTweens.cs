@@ -33,9 +33,6 @@ public static class GraphicTweens
     public static Tween FloatTo(this Material m, string name, float value, double seconds)
         => Named(m, name, static n => n.Of.GetFloat(n.Name), static (n, v) => n.Of.SetFloat(n.Name, v), value, seconds);
 
-    public static Tween VectorTo(this Material m, string name, Vector4 value, double seconds)
-        => Named(m, name, static n => n.Of.GetVector(n.Name), static (n, v) => n.Of.SetVector(n.Name, v), value, seconds);
-
     public static Tween ColorTo(this Material m, string name, Color value, double seconds)
         => Named(m, name, static n => n.Of.GetColor(n.Name), static (n, v) => n.Of.SetColor(n.Name, v), value, seconds);
 

@@ -11,7 +11,7 @@ public enum PathKind
 }
 
 /// <summary>Follows points from wherever the thing is, evenly over the whole length.</summary>
-sealed class PathTween(Transform target, Vector3[] points, PathKind kind, bool isLocal, double seconds) : Tween(seconds)
+sealed class PathTween(Transform target, Vector3[] points, PathKind kind, double seconds) : Tween(seconds)
 {
     const int PiecesOfACurve = 16;
 
@@ -21,7 +21,7 @@ sealed class PathTween(Transform target, Vector3[] points, PathKind kind, bool i
 
     protected override void Begin()
     {
-        var start = isLocal ? target.LocalPosition : target.Position;
+        var start = target.Position;
         Vector3[] all = [start, .. IsRelative ? points.Select(p => p + start) : points];
         way = kind == PathKind.Straight ? all : Smooth(all);
         passed = new float[way.Length];
@@ -34,10 +34,7 @@ sealed class PathTween(Transform target, Vector3[] points, PathKind kind, bool i
         var place = At(share * passed[^1]);
         if (Loop == Loop.Incremental)
             place += (way[^1] - way[0]) * run;
-        if (isLocal)
-            target.LocalPosition = place;
-        else
-            target.Position = place;
+        target.Position = place;
     }
 
     Vector3 At(float length)

@@ -82,12 +82,6 @@ public sealed class Puppet : Component, IReadsElement, IPlaysClips
         left.Add(old);
     }
 
-    public void ClearTracks()
-    {
-        for (int i = 0; i < tracks.Count; i++)
-            ClearTrack(i);
-    }
-
     /// <summary>Forgets all that played, puts every part to rest and begins as if new.</summary>
     public void Initialize()
     {

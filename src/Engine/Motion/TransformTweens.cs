@@ -8,14 +8,8 @@ public static class TransformTweens
     public static Tween MoveTo(this Transform t, Vector3 world, double seconds)
         => Make(t, static t => t.Position, static (t, v) => t.Position = v, world, seconds);
 
-    public static Tween MoveXTo(this Transform t, float x, double seconds)
-        => Make(t, static t => t.Position.X, static (t, v) => t.Position = t.Position with { X = v }, x, seconds);
-
     public static Tween MoveYTo(this Transform t, float y, double seconds)
         => Make(t, static t => t.Position.Y, static (t, v) => t.Position = t.Position with { Y = v }, y, seconds);
-
-    public static Tween MoveZTo(this Transform t, float z, double seconds)
-        => Make(t, static t => t.Position.Z, static (t, v) => t.Position = t.Position with { Z = v }, z, seconds);
 
     public static Tween LocalMoveTo(this Transform t, Vector3 local, double seconds)
         => Make(t, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, local, seconds);
@@ -25,9 +19,6 @@ public static class TransformTweens
 
     public static Tween LocalMoveYTo(this Transform t, float y, double seconds)
         => Make(t, static t => t.LocalPosition.Y, static (t, v) => t.LocalPosition = t.LocalPosition with { Y = v }, y, seconds);
-
-    public static Tween LocalMoveZTo(this Transform t, float z, double seconds)
-        => Make(t, static t => t.LocalPosition.Z, static (t, v) => t.LocalPosition = t.LocalPosition with { Z = v }, z, seconds);
 
     public static Tween AnchoredMoveTo(this RectTransform t, Vector2 place, double seconds)
         => Make(t, static t => t.AnchoredPosition, static (t, v) => t.AnchoredPosition = v, place, seconds);
@@ -44,10 +35,7 @@ public static class TransformTweens
 
     /// <summary>Follows world points from wherever it is, at an even pace over the whole length.</summary>
     public static Tween MoveAlong(this Transform t, Vector3[] points, double seconds, PathKind kind = PathKind.Straight)
-        => new PathTween(t, points, kind, false, seconds) { Target = t };
-
-    public static Tween LocalMoveAlong(this Transform t, Vector3[] points, double seconds, PathKind kind = PathKind.Straight)
-        => new PathTween(t, points, kind, true, seconds) { Target = t };
+        => new PathTween(t, points, kind, seconds) { Target = t };
 
     /// <summary>Hops to a world point in arcs as high as the power says.</summary>
     public static Tween JumpTo(this Transform t, Vector3 world, float power, int count, double seconds)
@@ -60,12 +48,6 @@ public static class TransformTweens
 
     public static Tween ScaleTo(this Transform t, Vector3 scale, double seconds)
         => Make(t, static t => t.LocalScale, static (t, v) => t.LocalScale = v, scale, seconds);
-
-    public static Tween ScaleXTo(this Transform t, float x, double seconds)
-        => Make(t, static t => t.LocalScale.X, static (t, v) => t.LocalScale = t.LocalScale with { X = v }, x, seconds);
-
-    public static Tween ScaleYTo(this Transform t, float y, double seconds)
-        => Make(t, static t => t.LocalScale.Y, static (t, v) => t.LocalScale = t.LocalScale with { Y = v }, y, seconds);
 
     /// <summary>Turns to world angles, the shortest way round.</summary>
     public static Tween TurnTo(this Transform t, Vector3 degrees, double seconds) => new TurnTween(t, degrees, false, seconds) { Target = t };
@@ -84,18 +66,12 @@ public static class TransformTweens
     public static Tween PunchPosition(this Transform t, Vector3 strength, double seconds, int vibrato = 10, float elasticity = 1)
         => new SwingTween(t, getPlace, setPlace, strength, seconds) { Target = t, Vibrato = vibrato, Elasticity = elasticity };
 
-    public static Tween PunchTurn(this Transform t, Vector3 strength, double seconds, int vibrato = 10, float elasticity = 1)
-        => new SwingTween(t, getTurn, setTurn, strength, seconds) { Target = t, Vibrato = vibrato, Elasticity = elasticity };
-
     public static Tween PunchScale(this Transform t, Vector3 strength, double seconds, int vibrato = 10, float elasticity = 1)
         => new SwingTween(t, getScale, setScale, strength, seconds) { Target = t, Vibrato = vibrato, Elasticity = elasticity };
 
     /// <summary>Trembles and ends where it was. Randomness is how many degrees a swing may stray from the one before.</summary>
     public static Tween ShakePosition(this Transform t, double seconds, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadesOut = true)
         => Shake(new(t, getPlace, setPlace, strength, seconds), t, vibrato, randomness, fadesOut);
-
-    public static Tween ShakeTurn(this Transform t, double seconds, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadesOut = true)
-        => Shake(new(t, getTurn, setTurn, strength, seconds), t, vibrato, randomness, fadesOut);
 
     public static Tween ShakeScale(this Transform t, double seconds, float strength = 1, int vibrato = 10, float randomness = 90, bool fadesOut = true)
         => Shake(new(t, getScale, setScale, new(strength), seconds), t, vibrato, randomness, fadesOut);
@@ -105,10 +81,8 @@ public static class TransformTweens
         => Make(c, static c => c.OrthographicSize, static (c, v) => c.OrthographicSize = v, size, seconds);
 
     static readonly Func<Transform, Vector3> getPlace = static t => t.LocalPosition;
-    static readonly Func<Transform, Vector3> getTurn = static t => t.LocalEulerAngles;
     static readonly Func<Transform, Vector3> getScale = static t => t.LocalScale;
     static readonly Action<Transform, Vector3> setPlace = static (t, v) => t.LocalPosition = v;
-    static readonly Action<Transform, Vector3> setTurn = static (t, v) => t.LocalEulerAngles = v;
     static readonly Action<Transform, Vector3> setScale = static (t, v) => t.LocalScale = v;
 
     static Tween Shake(SwingTween swing, Transform t, int vibrato, float randomness, bool fadesOut)

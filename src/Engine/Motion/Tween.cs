@@ -16,7 +16,6 @@ public abstract class Tween : IPending
     protected const double Hair = 0.0001;
 
     internal object Target;
-    internal object Id;
     internal double Delay;
     internal int Runs = 1;
     internal Loop Loop;
@@ -74,7 +73,6 @@ public abstract class Tween : IPending
     /// <summary>Stops everything that moves a thing, steps of sequences too. An object stands for all of its components.</summary>
     public static void KillAll(object target, bool complete = false) => Tweens.KillOn(target, complete);
 
-    public static void KillById(object id, bool complete = false) => Tweens.KillById(id, complete);
 
     public void Pause() => IsPaused = true;
 

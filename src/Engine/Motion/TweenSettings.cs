@@ -50,12 +50,6 @@ public static class TweenSettings
         return tween;
     }
 
-    public static T SetId<T>(this T tween, object id) where T : Tween
-    {
-        tween.Id = id;
-        return tween;
-    }
-
     /// <summary>The movement begins, after its delay.</summary>
     public static T OnBegin<T>(this T tween, Action call) where T : Tween
     {

@@ -33,13 +33,6 @@ static class Tweens
                 tween.KillOn(target, complete);
     }
 
-    internal static void KillById(object id, bool complete)
-    {
-        for (int i = 0, count = running.Count; i < count; i++)
-            if (running[i] is { IsActive: true, IsNested: false } tween && Equals(tween.Id, id))
-                tween.Kill(complete);
-    }
-
     internal static void Report(Exception fault)
         => Logger.Warning($"{Tween.FaultPrefix}{fault.GetType().Name}: {fault.Message}", fault.StackTrace);
 

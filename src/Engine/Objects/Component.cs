@@ -71,7 +71,6 @@ public abstract class Component : EngineObject
     public void StopRoutine(Routine routine) => Routines.Stop(routine);
     /// <summary>Stops the routine that runs these steps. Started again, the steps go on where they were.</summary>
     public void StopRoutine(IEnumerator steps) => Routines.Stop(this, steps);
-    public void StopAllRoutines() => Routines.StopAll(this);
 
     internal void CreateOnce()
     {

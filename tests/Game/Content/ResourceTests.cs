@@ -16,7 +16,7 @@ public sealed class ResourceTests : World
     public void Every_kind_of_asset_is_loaded_by_its_name_alone()
     {
         var loader = new ResLoader();
-        Assert.Equal("BoardLevelView", loader.LoadSync<GameObject>("boardlevelview").Name);
+        Assert.Equal("GalleryView", loader.LoadSync<GameObject>("galleryview").Name);
         Assert.Equal(loader.LoadSprite("Dengpao").Size, Assets.Load<Sprite>("dengpao").Size);
         Assert.Same(loader.LoadSync<Sprite>("dengpao"), loader.LoadSprite("DENGPAO"));
         Assert.NotNull(loader.LoadSync<Atlas>("font_num_atlas"));
@@ -24,7 +24,7 @@ public sealed class ResourceTests : World
         Assert.NotNull(loader.LoadSync<AnimationClip>("pop-in"));
         Assert.NotNull(loader.LoadSync<Material>("UI_UIGray"));
         Assert.Contains("PackMode", loader.LoadJsonSync("pack_bundle_config"));
-        Assert.Null(loader.LoadSync<AudioClip>("boardlevelview"));
+        Assert.Null(loader.LoadSync<AudioClip>("galleryview"));
         Assert.Null(loader.LoadSync<GameObject>("no such thing"));
         Assert.Null(loader.LoadSprite("no such thing"));
     }
@@ -108,16 +108,16 @@ public sealed class ResourceTests : World
     [Fact]
     public void Pieces_of_the_board_come_again()
     {
-        var piece = ResCacheManager.Instance.GetRes<BoardLetter>();
+        var piece = ResCacheManager.Instance.GetRes<GalleryTask>();
         Assert.True(piece.isSet && piece.resLoader is not null);
         piece.Recovery();
         piece.Recovery();
         Assert.False(piece.GameObject.ActiveInTree);
-        Assert.Same(piece, ResCacheManager.Instance.GetRes<BoardLetter>());
-        Assert.NotSame(piece, ResCacheManager.Instance.GetRes<BoardLetter>());
+        Assert.Same(piece, ResCacheManager.Instance.GetRes<GalleryTask>());
+        Assert.NotSame(piece, ResCacheManager.Instance.GetRes<GalleryTask>());
     }
 
-    sealed class BoardLetter : ResBase
+    sealed class GalleryTask : ResBase
     {
         internal bool isSet;
         public override void initView() => isSet = true;

@@ -11,7 +11,7 @@ public sealed class EveryOptionTests : HomeWorld
         ["SetStage"] = "121", ["ItemId"] = "2002", ["CookBookId"] = "19", ["DateToGoTo"] = "2025-12-20", ["GameSpeed"] = "1", ["GuideID"] = "125",
         ["RemoveGuideId"] = "125", ["SendActivityMailReward"] = "1;1001;50", ["ProductToBuy"] = "11", ["EventToStart"] = "1007",
         ["PreviewSlotId"] = "1003", ["PreviewPortraitId"] = "21", ["MonthCardLayout"] = "1", ["StoryID"] = "9001", ["CharacterId"] = "2",
-        ["TaskDay"] = "7", ["SlotId"] = "1003", ["ViewName"] = "SettingsView", ["character_id"] = "1", ["EventSeconds"] = "600", ["NpcSlotID"] = "1",
+        ["TaskDay"] = "7", ["SlotId"] = "1003", ["ViewName"] = "GameStageSettingView", ["character_id"] = "1", ["EventSeconds"] = "600", ["NpcSlotID"] = "1",
     };
 
     /// <summary>These are meant to spoil the save, which the others need.</summary>

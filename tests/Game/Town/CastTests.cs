@@ -29,9 +29,8 @@ public sealed class CastTests : ActorWorld
     {
         for (int i = 0; i < 50; i++)
         {
-            int key = Actors.NewItemKey();
-            Actors.CreateItemCharacter<CharacterItem>(Plate, Vector3.One, 0, key);
-            Actors.RemoveNpcItemCharacter(key);
+            Actors.CreateItemCharacter<CharacterItem>(Plate, Vector3.One, 0, i);
+            Actors.RemoveNpcItemCharacter(i);
         }
         Assert.Single(Actors.GameObject.GetComponentsInChildren<CharacterItem>(true));
 

@@ -44,7 +44,7 @@ public sealed class ViewStackTests()
     [InlineData("Cell", false)]
     [InlineData("Small", true)]
     [InlineData("Scene", true)]
-    [InlineData("BoardHomeView", true)]
+    [InlineData("GalleryView", true)]
     public void Who_hides_others_must_fill_the_stage(string view, bool isFine)
         => Assert.Equal(isFine, !ViewRules.FullScenesFillTheStage(Views.Template(view)).Any());
 

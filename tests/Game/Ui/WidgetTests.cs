@@ -105,7 +105,7 @@ public sealed class WidgetTests : ViewWorld
         var control = cook.GetComponent<SpineAnimationCtrl>();
         Assert.Equal("wave, none, bow, wave, none", string.Join(", ", new[] { 0, 0, 1, 0, 7 }.Select(id =>
         {
-            cook.ClearTracks();
+            cook.ClearTrack(0);
             control.AnimationId = id;
             Frame.Tick();
             return cook[0]?.Name ?? "none";

@@ -18,7 +18,7 @@ abstract class Frames(bool plain) : IMeasure
         window.Open();
         // As fast as it goes, whatever the screen does.
         SDL_GL_SetSwapInterval(0);
-        GalleryStage.Open("BoardLevelView");
+        GalleryStage.Open("GameView");
 
         report.Add($"a frame of {Screen.Width} × {Screen.Height}", Watch.Each(Times, () => Show(window)));
         long before = GC.GetAllocatedBytesForCurrentThread();

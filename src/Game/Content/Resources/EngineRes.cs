@@ -3,7 +3,7 @@ using System.Collections;
 namespace QTK;
 
 /// <summary>An asset that the engine reads, wherever its file lies.</summary>
-/// <param name="path">Its kind and name among the built assets: "view/SettingsView".</param>
+/// <param name="path">Its kind and name among the built assets: "view/GameStageSettingView".</param>
 public abstract class EngineRes(string assetName, string path) : Res(assetName)
 {
     readonly string mKind = path.Split('/')[0];

@@ -25,7 +25,6 @@ public sealed class CharacterViewLogic : BaseViewLogic
     bool m_ItemIsShow = true;
     Vector3 curTownCameraPos;
     Vector2 curTownCameraReach;
-    int lastItemKey;
 
     /// <summary>The story's people and animals, by character id.</summary>
     public IReadOnlyDictionary<int, CharacterBase> Cast => m_chaDic;
@@ -169,9 +168,6 @@ public sealed class CharacterViewLogic : BaseViewLogic
     public CharacterBase GetNpcCharacterById(int chaId) => m_NpcDic.GetValueOrDefault(chaId);
     public void RemoveNpcCharacter(int chaId) => Collect(m_NpcDic, chaId);
     public void RemoveAllNpcCharacter() => CollectAll(m_NpcDic);
-
-    /// <summary>A key for <see cref="CreateItemCharacter"/> that no item has: two guests may get the same dish in the same second.</summary>
-    public int NewItemKey() => ++lastItemKey;
 
     /// <summary>A dish on the table over a point of the ground. Under a key that is taken it replaces the old one, so that none is left behind.</summary>
     public T CreateItemCharacter<T>(int chaId, Vector3 point, float angle, int gameobjectId) where T : CharacterBase, new()
