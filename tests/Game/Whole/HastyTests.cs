@@ -86,23 +86,6 @@ public sealed class HastyTests : RobotWorld
             : Look.Player.PlainDay.AddDays(chance.Next(365)));
     }
 
-    /// <summary>As if so much had been played, without the time that it takes.</summary>
-    /// <param name="day">Of the story; 0 for the levels alone.</param>
-    void JumpTo(int level, int day)
-    {
-        if (level == 1)
-            return;
-        if (IsSub)
-            Start();
-        else
-            GameWorld.Start();
-        Models.userDataModel.SetIsPlayFirstStory(false);
-        Models.userDataModel.SetFinishEnterGame(true);
-        LevelOptions.JumpTo(level);
-        if (day > 0)
-            Models.townTaskModel.SetTaskDay(day, 0);
-    }
-
     /// <summary>Takes a game that a robot has really played, as far as it goes: some minutes, the first time.</summary>
     void Load(int level)
     {

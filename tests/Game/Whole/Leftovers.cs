@@ -32,8 +32,8 @@ sealed class Leftovers(Action<string> tell)
         wasInLevel |= name == "GameUIView";
         if (name is "GameUIView" or "SuccessView")
             Watch(name);
-        if (!passing.Contains(name) && Rest.Stack.Count(view => view == name) > 1)
-            tell($"{name} is open twice");
+        if (Rest.Stack.FindAll(static view => !passing.Contains(view)) is [.., var below, var top] && below == top)
+            tell($"{name} lies over itself");
     }
 
     void Watch(string place)

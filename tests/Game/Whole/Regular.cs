@@ -4,13 +4,15 @@ using QTK;
 namespace Tests;
 
 /// <summary>
-/// A player who reads every story, spends each star, takes what is given, tries all that home offers, and buys and watches nothing. Four combos in ten break,
-/// three bonus words are found in a level, and every second level takes a hint.
+/// A player who reads every story, spends each star, takes what is given, and buys and watches nothing. Four combos in ten break, three bonus words
+/// are found in a level, and every second level takes a hint.
 /// </summary>
 sealed class Regular
 {
     const string Gifts = "(btn)?(Claim|Cliam|Clam|Receive|Collect|Confirm|Ok|Sure|noThanks)(Btn|Button|GO)?";
     const string WaysOut = "Cancel|Leave|.*Close.*|Back(Btn|Node)";
+
+    const float LookAround = 1.2f;
 
     readonly Errands errands = new();
     int level, bonusWords, lostTurns;
@@ -19,6 +21,8 @@ sealed class Regular
     public int Hints { get; private set; }
     /// <summary>He also goes home after every so many levels.</summary>
     public int HomeEvery { get; set; } = int.MaxValue;
+    /// <summary>He also does what home offers besides the tasks: see <see cref="Errands"/>.</summary>
+    public bool HasErrands { get; set; }
     /// <summary>Otherwise he only looks for the way home.</summary>
     public bool PlaysOn { get; set; } = true;
 
@@ -87,8 +91,13 @@ sealed class Regular
             return true;
         else if (!IsAtHome)
             return false;
-        else if (PlaysOn && (CanPay || !errands.Begin()))
-            Hand.Press(CanPay ? "TaskBtn" : Play);
+        else if (PlaysOn)
+        {
+            // First he sees what pops up.
+            Frame.Run(LookAround);
+            if (IsAtHome && (CanPay || !HasErrands || !errands.Begin()))
+                Hand.Press(CanPay ? "TaskBtn" : Play);
+        }
         return Found();
     }
 
@@ -111,7 +120,7 @@ sealed class Regular
     void FindTheWayOut()
     {
         int turn = lostTurns++ % 12;
-        if (turn == 3 && PlaysOn && errands.DoChore())
+        if (turn == 3 && PlaysOn && HasErrands && errands.DoChore())
         {
             lostTurns = 0;
             return;

@@ -53,6 +53,23 @@ public abstract class RobotWorld : World
         }
     }
 
+    /// <summary>As if so much had been played, without the time that it takes.</summary>
+    /// <param name="day">Of the story; 0 for the levels alone.</param>
+    protected void JumpTo(int level, int day)
+    {
+        if (level == 1)
+            return;
+        if (IsSub)
+            Start();
+        else
+            GameWorld.Start();
+        Models.userDataModel.SetIsPlayFirstStory(false);
+        Models.userDataModel.SetFinishEnterGame(true);
+        LevelOptions.JumpTo(level);
+        if (day > 0)
+            Models.townTaskModel.SetTaskDay(day, 0);
+    }
+
     /// <summary>Fails with a picture when the game logs an error, shows less than it should, a count falls below zero, or nothing moves any more.</summary>
     protected void PlayUntil(Func<bool> isDone, string doing = "")
     {

@@ -5,7 +5,8 @@ namespace Tests;
 
 /// <summary>
 /// A new player's first days. <c>DAYS=99 ./test --filter WholeGame</c> plays on to the last task and the last level. FROM=2025-10-15 is the day on
-/// which he begins, LEVELS_A_DAY how many he wins before he stops, HOME_EVERY after how many he also goes home, and CAMERA a folder for pictures.
+/// which he begins, LEVELS_A_DAY how many he wins before he stops, HOME_EVERY after how many he also goes home, CAMERA a folder for pictures, and
+/// with ERRANDS=1 he also does what else home offers.
 /// </summary>
 public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
 {
@@ -18,7 +19,7 @@ public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
     {
         if (Environment.GetEnvironmentVariable("FROM") is { Length: > 0 } date)
             WallClock.Set(DateTime.Parse(date, CultureInfo.InvariantCulture).AddHours(10));
-        Robot.HomeEvery = Setting("HOME_EVERY", int.MaxValue);
+        (Robot.HomeEvery, Robot.HasErrands) = (Setting("HOME_EVERY", int.MaxValue), Setting("ERRANDS", 0) == 1);
         for (int day = 1; day <= Setting("DAYS", 3) && (day == 1 || !IsThrough); day++)
         {
             Start();
@@ -40,6 +41,23 @@ public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
             .Select(look => look.consumeNum).ToList();
         Assert.InRange(Count(EItemID.Coin), prices.Average() * 42 / 3, int.MaxValue);
         Assert.InRange(Count(EItemID.Money), 50, int.MaxValue);
+    }
+
+    [Theory]
+    [InlineData("2025-03-18", "NpcEmployNewShopView", "RichmanView", "ChallengeLevelNewView", "PuzzlePassView")]
+    [InlineData("2025-10-22", "NpcEmployNewShopView", "TakeawayView", "GetFurnatureAnim")]
+    public void He_hires_rolls_and_claims_and_plays_the_challenge_and_the_levels_of_a_season(string date, params string[] screens)
+    {
+        WallClock.Set(DateTime.Parse(date, CultureInfo.InvariantCulture).AddHours(10));
+        JumpTo(120, 7);
+        (Robot.HasErrands, Robot.HomeEvery) = (true, 1);
+        Start();
+        for (int i = 0; i < 1500 && !screens.All(Seen.Contains); i++)
+        {
+            Robot.Turn();
+            Check("");
+        }
+        Assert.Empty(screens.Except(Seen));
     }
 
     static bool IsThrough => GuideManager.Level > Levels && Models.townTaskModel.IsAllTaskComplete();

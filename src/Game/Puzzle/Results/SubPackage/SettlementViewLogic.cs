@@ -75,6 +75,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
         if (m_IsPlayAnim)
             return;
         PlayExitAnim();
+        ViewManager.Instance.HoldTouchMask(this);
         Later(0.17, CloseSettlementView);
     }
 
@@ -97,6 +98,8 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
             return;
         m_IsPlayFullAnim = true;
         fullNextButton.SetSelfActive(false);
+        // Nothing may open on the way into the next level.
+        ViewManager.Instance.HoldTouchMask(this);
         bravoNode.Play("over");
         leaveCelebration();
     }
@@ -170,6 +173,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
         if (hasLeft)
             return;
         PlayExitAnim();
+        ViewManager.Instance.HoldTouchMask(this);
         Items.OpenRewardView(coins, CloseSettlementView);
     }
 
@@ -210,6 +214,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
     {
         if (leaveCelebration is null)
             PlayExitAnim();
+        ViewManager.Instance.ReleaseTouchMask(this);
         (leaveCelebration, m_IsPlayFullAnim) = (leave, true);
         AudioManager.Instance.PlayEffect("sound_level_settlement");
         prize.SetSelfActive(true);
