@@ -13,11 +13,14 @@ public static class StoryRepair
         var story = ObjectManager.instance.qzStoryModel;
         var tasks = story.TaskVoList;
         tasks.ForEach(OpenNotOpenPhoto);
-        foreach (var build in story.GetAllStoryCmdDataByTpye<QZPlayBuildActionEvent>(typeof(QZPlayBuildActionEvent)))
+        var builds = story.GetAllStoryCmdDataByTpye<QZPlayBuildActionEvent>(typeof(QZPlayBuildActionEvent));
+        foreach (var build in builds)
             if (tasks.Count == 0 || tasks.Exists(task => task is { TaskType: (int)TownTaskType.BUILD, Timer: 0 } && task.BuildID == build.slotID))
                 CreateNotFinishedSlotCmd(build.slotID);
         foreach (var cue in story.GetAllStoryCmdDataByTpye<QZPlaySlotAnimationEvent>(typeof(QZPlaySlotAnimationEvent)))
-            if ((SlotAtionCmd)cue.slotActionType is (SlotAtionCmd.Slot_Delete or SlotAtionCmd.Slot_Build) and var command)
+            // What is taken from a slot before it is built is gone with its wreck.
+            if ((SlotAtionCmd)cue.slotActionType is (SlotAtionCmd.Slot_Delete or SlotAtionCmd.Slot_Build) and var command
+                && !builds.Exists(build => build.slotID == cue.slotID))
                 Slots.SlotBuildOrDelete(cue.slotID, command, cue.parms, null);
     }
 
@@ -51,7 +54,7 @@ public static class StoryRepair
         try
         {
             foreach (var action in playSlotCmds.Select(StaticDataManager.instance.StorySlotAction.GetItem))
-                if (action is not null && IsStillToDo(action, cleared))
+                if (action is not null && action.SlotID != taskVo.BuildID && IsStillToDo(action, cleared))
                 {
                     Log.I(ReasonFor(action, cleared) + "..taskId...{0}....slotId...{1}...cmd....{2}", taskVo.TaskID, action.SlotID, action.Parms);
                     Slots.SlotBuildOrDelete(action.SlotID, (SlotAtionCmd)action.SlotActionType, action.Parms, null);
