@@ -16,6 +16,15 @@ public sealed class MissedPrizeTests : PassWorld
         ["Leaf market"] = new("2025-06-02", "2025-06-09", WalkRoad, "2;1209;104"),
         ["Dice board"] = new("2025-03-17", "2025-03-23", static () => Models.richmanModel.AddOwnGeneralItemCount(35), "1;2002;5"),
         ["Pass"] = new("2025-06-02", "2025-07-02", ReachPass, "2;1205;105"),
+        ["Ice cream"] = new("2025-03-03", "2025-03-08", MakeIceCream, "1;1001;252|1;2002;1|1;1004;5|1;2001;1"),
+        ["Takeaway"] = new("2025-03-10", "2025-03-16", BakePizza, "1;1001;312|1;2002;1|1;1004;5|1;2001;1"),
+        ["Halloween"] = new("2025-10-20", "2025-11-03", static () => Repeat(30, Models.halloweenModel.CreditLevel),
+            "2;1201;101|2;1202;101|2;1203;101|2;1204;101|2;1207;101|2;1209;101"),
+        ["Christmas"] = new("2025-12-11", "2025-12-27", static () => Repeat(99, static () => Models.christmasModel.DebugAddPassStageCount(1)),
+            "2;1201;102|2;1202;102|2;1203;102|2;1206;102|2;1204;102|2;1208;102|2;1207;102"),
+        ["New Year"] = new("2026-01-02", "2026-01-07", static () => Repeat(30, CountCombos), "1;1001;260|1;2002;1|1;1004;20|1;2003;1|1;2001;2"),
+        ["Easter"] = new("2026-03-29", "2026-04-07", static () => Models.itemDataModel.ChangeItemNum((int)EItemID.EasterEgg, 160),
+            "2;1201;103|2;1203;103|2;1205;103|2;1210;103|2;1208;103"),
         ["Ranking of restaurants"] = new("2025-06-06", "2025-06-09", RunBestRestaurant, "1;1001;200|1;2002;1|1;2003;1|1;2001;10"),
     };
 
@@ -28,8 +37,8 @@ public sealed class MissedPrizeTests : PassWorld
         LevelOptions.JumpTo(47);
         ComeBack(DateTime.Parse(missed.First).AddHours(10));
         Settle();
-        missed.Earn();
         var before = Prizes(missed).ConvertAll(Owned);
+        missed.Earn();
 
         for (int visit = 0; visit < 2; visit++)
         {
@@ -72,6 +81,36 @@ public sealed class MissedPrizeTests : PassWorld
             for (int win = 0; win < 15; win++)
                 Models.weekendGoLevelModel.AddWeekendGoLevelNum();
         }
+    }
+
+    static void MakeIceCream()
+    {
+        Assert.True(Models.diningCarModel.IsPlaying);
+        Models.diningCarModel.SetDiningCarProgressNum(18);
+        Models.diningCarModel.AddOwnDataByIdx(0, 10);
+    }
+
+    /// <summary>The last van is still under way.</summary>
+    static void BakePizza()
+    {
+        var pizza = Models.takeawayModel;
+        pizza.AddOwnItemNum(9);
+        pizza.SetProgressNum(14);
+        var customer = pizza.GetData().npcDataDic.Values.First();
+        customer.id = 1;
+        Assert.True(pizza.Deliver(customer.positionId));
+    }
+
+    static void CountCombos()
+    {
+        for (int combo = 0; combo <= 4; combo++)
+            Models.newYearModel.ChangeUserComboData(0, combo);
+    }
+
+    static void Repeat(int times, Action step)
+    {
+        for (int i = 0; i < times; i++)
+            step();
     }
 
     /// <summary>All its looks are bought, and the box at its end is not opened.</summary>

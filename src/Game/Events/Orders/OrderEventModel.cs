@@ -59,6 +59,12 @@ public abstract class OrderEventModel : ActivityBaseDataModel
         WriteOfRun(key, string.Join(';', pairs.Select(pair => $"{pair.Key},{pair.Value}")));
     }
 
+    /// <summary>Counted from 0.</summary>
+    protected static IEnumerable<int> ReadyChests(List<int> thresholds, int progress, Dictionary<int, int> opened)
+        => Enumerable.Range(0, thresholds.Count).Where(chest => progress >= thresholds[chest] && opened.GetValueOrDefault(chest + 1) == 0);
+
+    protected static void SendMissed(List<ItemVO> prizes) => PrizeMail.Send(prizes.Where(static prize => prize.num > 0));
+
     protected static void ClearOnServer(string[] keys)
     {
         foreach (string key in keys)

@@ -7,7 +7,7 @@ public class DiningCarModel : OrderEventModel
     public const int Places = 3;
     const string saveDataKey = "KEY_DINING_CAR_DATA", saveProgressKey = "KEY_DINING_CAR__PRO";
     const string saveOwnItemKey = "KEY_DINING_CAR__OWN", saveBoxStateKey = "KEY_DINING_CAR__BOX";
-    const int LastLocalId = 999, FirstServerId = 1001, MostKinds = 3, MostPortions = 3, LevelsToWait = 8;
+    const int LastLocalId = 999, FirstServerId = 1001, MostKinds = 3, MostPortions = 3, LevelsToWait = 8, LettersForACoin = 5;
     /// <summary>The players who get the car first and the exchange after it, and those who get only one of the two.</summary>
     const int ChainTag = 3, SingleTag = 2;
 
@@ -21,8 +21,10 @@ public class DiningCarModel : OrderEventModel
 
     protected override bool HasWork => HasReadyChest || (IsPlaying ? IsCheckCompose() : GetOwnData().Values.Any(static letters => letters > 0));
 
-    bool HasReadyChest => GetFoodConfigList().Index().Any(chest
-        => GetDiningCarProgressNum() >= chest.Item && GetBoxState().GetValueOrDefault(chest.Index + 1) != 1);
+    /// <summary>What the letters that are left are worth.</summary>
+    public int CoinsForLetters => (GetOwnData().Values.Sum() + LettersForACoin - 1) / LettersForACoin;
+
+    bool HasReadyChest => ReadyChests(GetFoodConfigList(), GetDiningCarProgressNum(), GetBoxState()).Any();
 
     static int Tag => ABTestManager.Instance.GetActivityTag();
     static bool ExchangeHasRun => Player.exchangeModel.GetOpenLocalMark() != 0;
@@ -71,10 +73,16 @@ public class DiningCarModel : OrderEventModel
         EventDotDiningCarMethon(DiningCarReport.Started);
     }
 
+    /// <summary>Chests that nobody opened and coins that nobody fetched come by letter.</summary>
     public override void ClearOldActivityData()
     {
         if (RunId.Length > 0)
+        {
             EventDotDiningCarMethon(DiningCarReport.Ended);
+            var chests = ReadyChests(GetFoodConfigList(), GetDiningCarProgressNum(), GetBoxState()).ToList();
+            chests.ForEach(chest => SetDiningCarBoxState(chest + 1, 1));
+            SendMissed([.. chests.SelectMany(chest => GetFoodRewardList()[chest]), SwapLetters()]);
+        }
         modelDataVO = new();
     }
 
@@ -179,6 +187,15 @@ public class DiningCarModel : OrderEventModel
         for (int kind = 0; kind < Math.Min(costs.Length, IceCreamFlyList.Count); kind++)
             IceCreamNeetElementDic[(IceCreamElement)kind] = Math.Max(1, costs[kind]);
         return IceCreamNeetElementDic;
+    }
+
+    /// <summary>Takes the letters that are left.</summary>
+    /// <returns>The coins for them, which are still to be paid.</returns>
+    public ItemVO SwapLetters()
+    {
+        var coins = new ItemVO { id = (int)EItemID.Coin, num = CoinsForLetters };
+        WriteOfRun(saveOwnItemKey, "");
+        return coins;
     }
 
     public Dictionary<int, int> GetOwnData() => ReadPairs(saveOwnItemKey);

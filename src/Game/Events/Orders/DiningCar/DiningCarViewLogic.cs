@@ -4,7 +4,7 @@ using QTK;
 [PrefabPath("DiningCarView")]
 public sealed class DiningCarViewLogic : OrderScreenLogic
 {
-    const int LettersForACoin = 5, Chests = 3, LackOfCream = 2, FinestChestLook = 3;
+    const int Chests = 3, LackOfCream = 2, FinestChestLook = 3;
     const float FlightGap = 0.2f, MakingSeconds = 1.85f;
 
     enum BoxState { Locked, Ready, Opened }
@@ -33,7 +33,6 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
 
     static DiningCarModel Model => ObjectManager.instance.diningCarModel;
     static int MaxProgress => Model.GetFoodConfigList().Append(1).Max();
-    static int EndRewardNum => (Model.GetOwnData().Values.Sum() + LettersForACoin - 1) / LettersForACoin;
 
     public static void Open(int state)
         => ViewManager.Instance.ShowView<DiningCarViewLogic>(new DiningCarViewData { state = state }, ViewManager.ViewLayer.NORMAL, true);
@@ -108,7 +107,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
         foreach (var part in (GameObject[])[ItemNode, ProgressNode, PeopleNode])
             part.SetActive(!isEndLayout);
         EndNode.SetActive(isEndLayout);
-        EndAwardLab.Value = Digits(EndRewardNum);
+        EndAwardLab.Value = Digits(Model.CoinsForLetters);
         UiBtnLab.Value = LocalizedLang.GetUIValueByKey(isEndLayout ? LangTypeKey.Claim_sign : LangTypeKey.make);
         UpdateCountTimeShow();
         for (int kind = 0; kind < Tub.Count; kind++)
@@ -276,7 +275,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
     {
         if (OpenFirstReadyBox())
             return;
-        var coins = new ItemVO { id = (int)EItemID.Coin, num = EndRewardNum };
+        var coins = Model.SwapLetters();
         if (coins.num > 0)
             Items.ChangeItemNum(coins.id, coins.num, EItemChgReason.None, false);
         Fly(coins, EndAwardItem);

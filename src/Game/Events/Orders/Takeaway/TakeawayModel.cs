@@ -43,10 +43,17 @@ public class TakeawayModel : OrderEventModel, ILevelRewardSource
         TakeawayReports.Started();
     }
 
+    /// <summary>Chests that nobody opened, tips for what was under way and the pizzas that were left come by letter.</summary>
     public override void ClearOldActivityData()
     {
         if (RunId.Length > 0)
+        {
             TakeawayReports.Ended(GetOwnTotalItemNum(), GetProgressNum());
+            var chests = ReadyChests(GetBoxConfigList(), GetProgressNum(), GetBoxState()).ToList();
+            chests.ForEach(chest => SetBoxState(chest + 1, 1));
+            var tips = Customers.Values.Where(customer => customer.state == Delivering).SelectMany(TipsOf);
+            SendMissed([.. chests.SelectMany(chest => GetBoxRewardList()[chest]), .. tips, SwapPizzas()]);
+        }
         modelDataVO = new();
     }
 
@@ -188,6 +195,15 @@ public class TakeawayModel : OrderEventModel, ILevelRewardSource
     {
         WriteOfRun(saveBoxStateKey, "");
         SetProgressNum(0);
+    }
+
+    /// <summary>Takes the pizzas that are left.</summary>
+    /// <returns>What they are worth, which is still to be paid.</returns>
+    public ItemVO SwapPizzas()
+    {
+        var reward = GetOverConversionItemData();
+        AddOwnItemNum(-GetOwnItemNum());
+        return reward;
     }
 
     /// <summary>What the pizzas that are left are worth.</summary>

@@ -114,7 +114,7 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
 
     public void OnClickClamReward()
     {
-        var reward = Model.GetOverConversionItemData();
+        var reward = Model.SwapPizzas();
         if (reward.num > 0)
         {
             Items.ChangeItemNum(reward.id, reward.num, EItemChgReason.None, false);

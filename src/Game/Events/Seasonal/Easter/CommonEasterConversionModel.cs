@@ -45,6 +45,17 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         return true;
     }
 
+    /// <summary>After the last day the rabbit paints what the eggs suffice for, and sends it.</summary>
+    public override ActivityStatus GetStatus(bool judgeLoadFinish)
+    {
+        var status = base.GetStatus(judgeLoadFinish);
+        List<ItemVO> missed = [];
+        while (status == ActivityStatus.REWARD && CheckRedPointState())
+            missed.Add(PayNextStep());
+        PrizeMail.Send(missed);
+        return status;
+    }
+
     public ItemVO GiveLevelReward(int level) => GetSettlementAddItemVoData(level) is { num: >= 1 } eggs
         ? Items.Owe(eggs.id, eggs.num, EItemChgReason.None, InfoReportSource.UIResult)
         : null;
@@ -78,16 +89,11 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         if (!CheckRedPointState())
             return null;
         var step = getRewardItemList()[GetUnLockNum()];
-        var prize = PrizeOf(step);
-        if (prize != step.rewardItem)
-            modelDataVO.paidInCoins.Add(step.rewardIdx);
+        var prize = PayNextStep();
         if (prize is ItemRewardVO { itemType: ItemRewardType.Cosplay } look)
             ObjectManager.instance.cosplayDataModel.Give(look.id, look.itemValue);
         else
             Items.ChangeItemNum(prize.id, prize.num);
-        SetRewardState(step.rewardIdx, Claimed);
-        Items.ChangeItemNum(m_ConversionCurrencyId, -step.needNum);
-        SetUnLockNum(1);
         return step;
     }
 
@@ -99,6 +105,19 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         Items.ChangeItemNum(m_ConversionCurrencyId, -Eggs);
         StopActivity("", false);
         return pay;
+    }
+
+    /// <returns>What the step gives.</returns>
+    ItemVO PayNextStep()
+    {
+        var step = getRewardItemList()[GetUnLockNum()];
+        var prize = PrizeOf(step);
+        if (prize != step.rewardItem)
+            modelDataVO.paidInCoins.Add(step.rewardIdx);
+        SetRewardState(step.rewardIdx, Claimed);
+        Items.ChangeItemNum(m_ConversionCurrencyId, -step.needNum);
+        SetUnLockNum(1);
+        return prize;
     }
 
     public void Report(int eventType, params int[] data) => EventDotMethod(null, eventType, [.. data.Select(static number => $"{number}")]);

@@ -33,8 +33,12 @@ public sealed class NewYearModel : ActivityBaseDataModel
         street.PutOn();
     }
 
+    /// <summary>Tasks that were done and never claimed are paid by letter.</summary>
     public override void ClearOldActivityData()
     {
+        var missed = newYearConfigVOList.FindAll(static task => task.IsReached && !task.IsClaimed);
+        Mark(missed.Contains, 1);
+        PrizeMail.Send(missed.Select(static task => task.rewardItemVO));
         newYearIconShowTextAniDic.Clear();
         street.TakeOff();
     }
