@@ -42,7 +42,7 @@ public sealed class QZStoryAutoRun : Singleton<QZStoryAutoRun>
         var items = ObjectManager.instance.itemDataModel;
         foreach (var (item, least) in stock)
             if (items.GetItemNum((int)item) < least)
-                items.ChangeItemNum((int)item, TopUp);
+                items.Give((int)item, TopUp);
         TimeManager.Instance.Schedule(this, _ => callback?.Invoke(), 0, 1, OperateDelay);
     }
 

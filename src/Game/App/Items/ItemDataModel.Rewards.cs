@@ -34,9 +34,8 @@ public sealed partial class ItemDataModel
             ObjectManager.GetInstance().cookBookModel.AddCookBook(owed.num, true);
             return true;
         }
-        if (ChangeItemNum(owed.id, owed.num, owed.reason, false) < 0)
+        if (!Give(owed.id, owed.num, owed.source, owed.reason, needNotice: false))
             return false;
-        GetItem(owed.id, owed.num, owed.reason, owed.source);
         if (needNotice)
             NotifyChanged(owed.id);
         return true;
@@ -61,11 +60,8 @@ public sealed partial class ItemDataModel
         {
             foreach (var reward in box.GetRewardList())
                 if (reward.id != 0 && reward.num > 0)
-                {
-                    ChangeItemNum(reward.id, reward.num, EItemChgReason.None, false);
-                    GetItem(reward.id, reward.num, EItemChgReason.None, InfoReportSource.UIResult);
-                }
-            isPaid = ChangeItemNum((int)EItemID.ComboStar, -box.Count, EItemChgReason.None, false) >= 0;
+                    Give(reward.id, reward.num, InfoReportSource.UIResult, needNotice: false);
+            isPaid = Spend((int)EItemID.ComboStar, box.Count, needNotice: false);
         }
         else
             Logger.Log("OpenStarBox Error! " + boxId);

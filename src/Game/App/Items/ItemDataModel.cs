@@ -2,8 +2,8 @@ using System.Globalization;
 using QTK;
 
 /// <summary>
-/// Everything countable that the player owns. Only <see cref="ChangeItemNum"/> changes a count; GetItem and UseItem keep the books of what was
-/// gained and spent in all.
+/// Everything countable that the player owns. <see cref="Give"/> and <see cref="Spend"/> change a count and keep the books of what was gained and
+/// spent in all.
 /// </summary>
 public sealed partial class ItemDataModel : BaseModel
 {
@@ -82,7 +82,32 @@ public sealed partial class ItemDataModel : BaseModel
     public int GetItemUsedMap(int itemid) => itemUsedMap.GetValueOrDefault(itemid);
     public int GetItemGetMap(int itemid) => itemGetMap.GetValueOrDefault(itemid);
 
-    /// <summary>Gives items, or takes them when the number is below 0.</summary>
+    /// <summary>Gives items. What is shown only later is owed instead: <see cref="Owe"/>.</summary>
+    /// <param name="source">For the books of all that was ever gained; null keeps it out of them.</param>
+    /// <param name="needNotice">Counters hear of it now. Without it they do when the items have flown to them.</param>
+    /// <returns>False when nothing has changed.</returns>
+    public bool Give(int itemID, int num, InfoReportSource? source = null, EItemChgReason reason = EItemChgReason.None, bool needNotice = true)
+    {
+        if (ChangeItemNum(itemID, num, reason, needNotice) < 0)
+            return false;
+        if (source is { } from)
+            GetItem(itemID, num, reason, from);
+        return true;
+    }
+
+    /// <summary>Takes items, all or none.</summary>
+    /// <param name="source">For the books of all that was ever spent; null keeps it out of them, apart from props, which are always booked.</param>
+    /// <returns>False when the player has too few; nothing has changed then.</returns>
+    public bool Spend(int itemID, int num, InfoReportSource? source = null, EItemChgReason reason = EItemChgReason.None, bool needNotice = true)
+    {
+        if (ChangeItemNum(itemID, -num, reason, needNotice) < 0)
+            return false;
+        if (source is { } where && !IsProp(itemID))
+            UseItem(itemID, num, reason, where);
+        return true;
+    }
+
+    /// <summary>The change behind <see cref="Give"/> and <see cref="Spend"/>: gives items, or takes them when the number is below 0.</summary>
     /// <param name="needNotice">Counters hear of it.</param>
     /// <returns>Below 0 when nothing has changed: there are too few, or no such item.</returns>
     public int ChangeItemNum(int itemID, int nOriginalChgNum, EItemChgReason vReason = EItemChgReason.None, bool needNotice = true)

@@ -150,7 +150,7 @@ public sealed partial class UserDataModel : BaseModel
         for (int i = 0; i < items.Count; i++)
         {
             if (items[i] is { id: > 0, num: > 0 } item)
-                owned.ChangeItemNum(item.id, item.num, EItemChgReason.None, false);
+                owned.Give(item.id, item.num, needNotice: false);
             Log.I("[userdata]:添加初始道具{0},ID:{1},num:{2}", i, items[i].id, items[i].num);
         }
         IsFirstEnterGame = false;

@@ -31,10 +31,10 @@ public sealed class ShopOptions : DeveloperOptions
         dialog = PropControls.ShowBuyPropView(() =>
         {
             dialog.CloseViewAin();
-            if (Player.itemDataModel.ChangeItemNum((int)EItemID.Money, -Price) < 0)
+            if (!Player.itemDataModel.Spend((int)EItemID.Money, Price))
                 PropControls.onMoneyNotEnoughLogic();
             else
-                Player.itemDataModel.ChangeItemNum((int)EItemID.Lightning, 1);
+                Player.itemDataModel.Give((int)EItemID.Lightning, 1);
         }, null, Price);
     }
 }

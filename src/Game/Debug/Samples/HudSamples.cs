@@ -51,7 +51,7 @@ public static class HudSamples
     [ViewSample("TopUIView")]
     public static object TopBar()
     {
-        Some("1001;1240|1004;25").ForEach(static item => ObjectManager.instance.itemDataModel.ChangeItemNum(item.id, item.num));
+        Some("1001;1240|1004;25").ForEach(static item => ObjectManager.instance.itemDataModel.Give(item.id, item.num));
         Tween.After(0.05, static () => TopUIViewLogic.PushSub(new() { cKey = new("Home"), uiList = TopUIViewLogic.AllSubList }, true));
         return null;
     }

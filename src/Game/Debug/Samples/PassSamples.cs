@@ -44,7 +44,7 @@ public static class PassSamples
         pass.userPuzzlePassDataVO = new() { puzzlePassID = id == 1 ? -1 : id - 1, isHadJudgePuzlePassView = true };
         pass.InitNewActivityData();
         pass.ChangePuzzlePassLevel(4 * id);
-        Player.itemDataModel.ChangeItemNum(pass.GetPuzzlePassCollectItem().id, 20);
+        Player.itemDataModel.Give(pass.GetPuzzlePassCollectItem().id, 20);
         pass.SetSurplusCollectItemNum();
         pass.SetRewardGetStatus(4 * id - 2, false);
         return null;

@@ -39,7 +39,7 @@ public static class ProgressionSamples
     {
         var prosperity = ProsperityLevelManager.Instance;
         prosperity.ChangeProsperityPBData(new() { userProsperityLevel = 3 });
-        ObjectManager.instance.itemDataModel.ChangeItemNum((int)EItemID.ProsperousNums, 110);
+        ObjectManager.instance.itemDataModel.Give((int)EItemID.ProsperousNums, 110);
         prosperity.UpdateItemRewardGetStatus();
         prosperity.SetProsItemRewardGetStatus(2, 1);
         return new ProsperityLevelInfoViewData { openStatus = OpenStatus.Opened };

@@ -63,7 +63,7 @@ public static class WordSamples
     public static object SubResults()
     {
         var won = Win($"{(int)EItemID.ComboStar};2|{(int)EItemID.ThemeChip};1");
-        won.ForEach(static item => ObjectManager.instance.itemDataModel.ChangeItemNum(item.id, item.num));
+        won.ForEach(static item => ObjectManager.instance.itemDataModel.Give(item.id, item.num));
         return new SettlementViewData { rewardList = won };
     }
 

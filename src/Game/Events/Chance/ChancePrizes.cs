@@ -17,8 +17,7 @@ static class ChancePrizes
     /// <summary>The counters learn of it when it has flown to them.</summary>
     public static void GiveItem(ItemVO item, InfoReportSource source, EItemChgReason reason = EItemChgReason.None)
     {
-        Player.itemDataModel.ChangeItemNum(item.id, item.num, EItemChgReason.None, false);
-        Player.itemDataModel.GetItem(item.id, item.num, reason, source);
+        Player.itemDataModel.Give(item.id, item.num, source, reason, needNotice: false);
     }
 
     /// <returns>False for a slot that the story has yet to build.</returns>

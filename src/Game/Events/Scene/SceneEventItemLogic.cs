@@ -123,10 +123,7 @@ public sealed class SceneEventItemLogic : Component
         if (Model.IsRunning || items.GetItemNum((int)EItemID.Star) < stars)
             return false;
         if (stars > 0)
-        {
-            items.ChangeItemNum((int)EItemID.Star, -stars);
-            items.UseItem((int)EItemID.Star, stars, EItemChgReason.None, InfoReportSource.SceneEventUse);
-        }
+            items.Spend((int)EItemID.Star, stars, InfoReportSource.SceneEventUse);
         Model.InitSceneEvent(senceEventVO, buffTime, buffProsperity, eventLevel, Model.sceneEventViewFrom, costType);
         return true;
     }

@@ -161,8 +161,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
             ViewManager.Instance.ShowView<EnergyViewLogic>(new EnergyViewData { consumeNum = energy, isConsume = true }, ViewManager.ViewLayer.NORMAL, true);
             return false;
         }
-        items.ChangeItemNum((int)EItemID.Energy, -energy);
-        items.UseItem((int)EItemID.Energy, energy, EItemChgReason.None, InfoReportSource.SceneSubEventUse);
+        items.Spend((int)EItemID.Energy, energy, InfoReportSource.SceneSubEventUse);
         AudioManager.Instance.PlayEffect("sound_feiwu");
         DispatchEvent(UserEventType.TOPUI_STAR_FLY, new StarFlyData
         {

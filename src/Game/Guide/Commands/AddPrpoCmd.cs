@@ -4,7 +4,6 @@ public sealed class AddPrpoCmd : GuideDataCmd<AddPrpoData>
     protected override void Run()
     {
         var items = ObjectManager.instance.itemDataModel;
-        items.ChangeItemNum(data.PrpoId, data.Count);
-        items.GetItem(data.PrpoId, data.Count, EItemChgReason.UIGuid, InfoReportSource.UIGuid);
+        items.Give(data.PrpoId, data.Count, InfoReportSource.UIGuid, EItemChgReason.UIGuid);
     }
 }

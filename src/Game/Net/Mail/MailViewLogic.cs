@@ -137,8 +137,7 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
         foreach (var (i, reward) in rewards.Index())
         {
             var flight = FlightOf(reward);
-            items.ChangeItemNum(reward.id, reward.num, EItemChgReason.None, flight is null);
-            items.GetItem(reward.id, reward.num, EItemChgReason.None, InfoReportSource.UIMail);
+            items.Give(reward.id, reward.num, InfoReportSource.UIMail, needNotice: flight is null);
             if (flight is { } type)
                 items.OpenRewardView(reward, null, rewardNodeList[i].Transform, null, type, 1);
         }

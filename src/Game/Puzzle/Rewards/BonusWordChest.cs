@@ -22,12 +22,9 @@ public static class BonusWordChest
     public static int Claim(List<ItemVO> rewards, bool isDoubled)
     {
         var items = ObjectManager.GetInstance().itemDataModel;
-        int times = isDoubled ? 2 : 1;
+        var (times, reason) = isDoubled ? (2, EItemChgReason.WatchAD) : (1, EItemChgReason.None);
         foreach (var reward in rewards)
-        {
-            items.ChangeItemNum(reward.id, reward.num * times, EItemChgReason.None, reward.id != (int)EItemID.Coin);
-            items.GetItem(reward.id, reward.num * times, isDoubled ? EItemChgReason.WatchAD : EItemChgReason.None, InfoReportSource.ExtraBox);
-        }
+            items.Give(reward.id, reward.num * times, InfoReportSource.ExtraBox, reason, needNotice: reward.id != (int)EItemID.Coin);
         Progress.AddExtraWordRewardCount();
         Progress.ResetExtraWordCount();
         Progress.SetExtraWordTargetNum();

@@ -27,8 +27,8 @@ public static class LevelRewards
     /// <summary>Every right word that uses the golden letter earns its reward.</summary>
     public static void PayGoldenLetter(ComboRewardVo reward) => Give(reward.Type, reward.Count, EItemChgReason.GPT_COMBO_LETTER, InfoReportSource.UIGame);
 
-    public static void PayComboReward(ComboRewardVo reward) => Items.ChangeItemNum(reward.Type, reward.Count);
-    public static void PayComboStar() => Items.ChangeItemNum((int)EItemID.ComboStar, 1);
+    public static void PayComboReward(ComboRewardVo reward) => Items.Give(reward.Type, reward.Count);
+    public static void PayComboStar() => Items.Give((int)EItemID.ComboStar, 1);
 
     /// <summary>A full combo whose reward comes with the results.</summary>
     public static void KeepFullCombo(PlaneLogicData board, ComboRewardVo reward)
@@ -84,12 +84,15 @@ public static class LevelRewards
         Stage.m_wonItems.Clear();
         if (Stage.m_mainStage.reward?.Contains(';') is true && Stage.m_mainStage.RewardList[0] is { num: > 0 } reward)
         {
-            Items.ChangeItemNum(reward.id, reward.num);
-            Items.GetItem(reward.id, reward.num, EItemChgReason.None, InfoReportSource.UIResult);
+            Items.Give(reward.id, reward.num, InfoReportSource.UIResult);
             Stage.m_wonItems.Add(new() { id = reward.id, num = reward.num });
         }
         Player.halloweenModel.CreditLevel();
     }
+
+    /// <summary>The coins of the results' video.</summary>
+    /// <param name="needNotice">Nothing flies to the counter: it hears of them now.</param>
+    public static void PayVideoCoins(int count, bool needNotice) => Items.Give((int)EItemID.Coin, count, needNotice: needNotice);
 
     /// <summary>Pays all that the win has earned but the chest, which the player opens.</summary>
     public static void PayWin() => Items.PayAllOwed(ChestCoins);
@@ -108,7 +111,6 @@ public static class LevelRewards
 
     static void Give(int item, int count, EItemChgReason reason, InfoReportSource source)
     {
-        Items.ChangeItemNum(item, count, reason, false);
-        Items.GetItem(item, count, reason, source);
+        Items.Give(item, count, source, reason, needNotice: false);
     }
 }

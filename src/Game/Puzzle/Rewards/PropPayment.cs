@@ -18,7 +18,7 @@ public static class PropPayment
     /// <returns>False when the player has neither the prop nor its price; then nothing is taken.</returns>
     public static bool Pay(EItemID prop)
     {
-        if (Items.ChangeItemNum((int)prop, -1) < 0 && !PayCoins(prop))
+        if (!Items.Spend((int)prop, 1) && !PayCoins(prop))
             return false;
         Offers.useItemID = prop;
         return true;
@@ -27,7 +27,7 @@ public static class PropPayment
     /// <summary>Takes a prop that was won a moment ago. Coins never stand in for it.</summary>
     public static bool PayOwned(EItemID prop)
     {
-        if (Items.ChangeItemNum((int)prop, -1) < 0)
+        if (!Items.Spend((int)prop, 1))
             return false;
         Offers.useItemID = prop;
         return true;
@@ -35,11 +35,9 @@ public static class PropPayment
 
     public static bool PayRecovery()
     {
-        if (IsFirstRecovery)
-            Store.Set(FirstComboKey, "Click");
-        else if (Items.ChangeItemNum((int)EItemID.Combo, -1) < 0)
-            return PayCoins(EItemID.Combo);
-        // The other props are booked as they are taken.
+        if (!IsFirstRecovery)
+            return Items.Spend((int)EItemID.Combo, 1, InfoReportSource.UIGame, EItemChgReason.CutStock) || PayCoins(EItemID.Combo);
+        Store.Set(FirstComboKey, "Click");
         Items.UseItem((int)EItemID.Combo, 1, EItemChgReason.CutStock, InfoReportSource.UIGame);
         return true;
     }
@@ -54,9 +52,8 @@ public static class PropPayment
 
     static bool PayCoins(EItemID prop)
     {
-        if (Items.ChangeItemNum((int)EItemID.Coin, -PriceOf(prop)) < 0)
+        if (!Items.Spend((int)EItemID.Coin, PriceOf(prop), InfoReportSource.UIGame, EItemChgReason.CutCoin))
             return false;
-        Items.UseItem((int)EItemID.Coin, PriceOf(prop), EItemChgReason.CutCoin, InfoReportSource.UIGame);
         return true;
     }
 }

@@ -144,8 +144,9 @@ public sealed partial class ShopDataMode
         foreach (var item in shopVO.getRewardList())
         {
             if (credit)
-                Player.itemDataModel.ChangeItemNum(item.id, item.num);
-            Player.itemDataModel.GetItem(item.id, item.num, EItemChgReason.None, InfoReportSource.Shop);
+                Player.itemDataModel.Give(item.id, item.num, InfoReportSource.Shop);
+            else
+                Player.itemDataModel.GetItem(item.id, item.num, EItemChgReason.None, InfoReportSource.Shop);
         }
     }
 

@@ -91,13 +91,12 @@ public sealed class EnergyViewLogic : CountedDialogLogic
     {
         if (buyNeedItem.id < 1)
             return;
-        if (Items.ChangeItemNum(buyNeedItem.id, -buyNeedItem.num) < 0)
+        if (!Items.Spend(buyNeedItem.id, buyNeedItem.num, InfoReportSource.UseMoneyGetEnergy))
         {
             SetViewVisible(false);
             ShopViewLogic.Open(EnterShopViewWay.MoneyNotEnough, this);
             return;
         }
-        Items.UseItem(buyNeedItem.id, buyNeedItem.num, EItemChgReason.None, InfoReportSource.UseMoneyGetEnergy);
         User.SetEnergyBuyNum();
         Give(m_RewardNumBuy, InfoReportSource.EnergyGetBuy, BuyAddNode, ClosedByPurchase);
     }
@@ -126,8 +125,7 @@ public sealed class EnergyViewLogic : CountedDialogLogic
     /// <summary>A video pays even when the dialog has gone meanwhile.</summary>
     void Give(int amount, InfoReportSource source, Transform from, int closeType)
     {
-        Items.ChangeItemNum(Energy, amount, EItemChgReason.None, false);
-        Items.GetItem(Energy, amount, EItemChgReason.None, source);
+        Items.Give(Energy, amount, source, needNotice: false);
         AudioManager.Instance.PlayEffect("sound_feiwu");
         Items.OpenRewardView(new() { id = Energy, num = amount }, () => FloatOverCounter(amount), from, null, RewardType.Energy, 1);
         if (!this.Exists())

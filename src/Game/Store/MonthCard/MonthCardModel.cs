@@ -142,10 +142,7 @@ public sealed class MonthCardModel : BaseModel
     public static void PayDailyReward(ShopVO shopInfo)
     {
         foreach (var item in shopInfo.getDailyRewardList())
-        {
-            Player.itemDataModel.ChangeItemNum(item.id, item.num);
-            Player.itemDataModel.GetItem(item.id, item.num, EItemChgReason.None, InfoReportSource.MonthCard);
-        }
+            Player.itemDataModel.Give(item.id, item.num, InfoReportSource.MonthCard);
     }
 
     public void ShowMonthCardRewardView(MonthCardReceiveRewardsViewData viewData)

@@ -80,8 +80,7 @@ static class ShopFarewell
     static void Pay(ItemVO reward)
     {
         var items = Player.itemDataModel;
-        items.ChangeItemNum(reward.id, reward.num, EItemChgReason.None, false);
-        items.GetItem(reward.id, reward.num, EItemChgReason.WatchAD, InfoReportSource.UIGame);
+        items.Give(reward.id, reward.num, InfoReportSource.UIGame, EItemChgReason.WatchAD, needNotice: false);
         if (reward.id == (int)EItemID.Coin)
             items.OpenRewardView(reward);
         else

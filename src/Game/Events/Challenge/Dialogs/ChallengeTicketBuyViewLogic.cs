@@ -63,15 +63,10 @@ public sealed class ChallengeTicketBuyViewLogic : CountedDialogLogic
         ChallengeReport.ChallengeAnalytic(ChallengeReport.BuyPressed, ByCoins);
         if (Challenge.GetCointimes() < 1)
             return;
-        if (Items.GetItemNum((int)EItemID.Coin) < Data.BuyCost)
-        {
+        if (Challenge.BuyTicket(Data.BuyCost))
+            ShowTicket(ByCoins);
+        else
             CloseViewAin(static () => ViewManager.Instance.ShowView<ShopViewLogic>(null, ViewManager.ViewLayer.NORMAL, false), false);
-            return;
-        }
-        Items.ChangeItemNum((int)EItemID.Coin, -Data.BuyCost);
-        Items.UseItem((int)EItemID.Coin, Data.BuyCost, EItemChgReason.None, InfoReportSource.BuyChallengeTicket);
-        Challenge.CostCoinGetTimes();
-        GiveTicket(ByCoins, InfoReportSource.ChallengeCoin);
     }
 
     void ShowOffers()
@@ -93,15 +88,13 @@ public sealed class ChallengeTicketBuyViewLogic : CountedDialogLogic
         if (!isVideoPlaying)
             return;
         isVideoPlaying = false;
-        Challenge.CostADGetTimes();
-        GiveTicket(ByVideo, InfoReportSource.ChallengeAd);
+        Challenge.TakeVideoTicket();
+        ShowTicket(ByVideo);
     }
 
     /// <summary>The ticket counts also when the dialog has gone in the meantime.</summary>
-    void GiveTicket(int way, InfoReportSource source)
+    void ShowTicket(int way)
     {
-        Items.ChangeItemNum((int)EItemID.ChallengeTicket, 1);
-        Items.GetItem((int)EItemID.ChallengeTicket, 1, EItemChgReason.None, source);
         ChallengeReport.ChallengeAnalytic(ChallengeReport.Bought, way);
         if (!this.Exists())
             return;

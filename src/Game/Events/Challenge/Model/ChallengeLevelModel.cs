@@ -208,12 +208,28 @@ public class ChallengeLevelModel : BaseModel
     public bool CostADGetTimes() => CountPurchase(ref challengeLevelVo.adGettimes, ad_times);
     public bool CostCoinGetTimes() => CountPurchase(ref challengeLevelVo.coinGettimes, coin_times);
 
+    /// <returns>False when the coins don't suffice; nothing has changed then.</returns>
+    public bool BuyTicket(int price)
+    {
+        if (Items.GetItemNum((int)EItemID.Coin) < price)
+            return false;
+        Items.Spend((int)EItemID.Coin, price, InfoReportSource.BuyChallengeTicket);
+        CostCoinGetTimes();
+        Items.Give(Ticket, 1, InfoReportSource.ChallengeCoin);
+        return true;
+    }
+
+    public void TakeVideoTicket()
+    {
+        CostADGetTimes();
+        Items.Give(Ticket, 1, InfoReportSource.ChallengeAd);
+    }
+
     /// <returns>False when the player has none.</returns>
     public bool TakeTicket()
     {
-        if (Items.ChangeItemNum(Ticket, -1) < 0)
+        if (!Items.Spend(Ticket, 1, InfoReportSource.EnterChallenge))
             return false;
-        Items.UseItem(Ticket, 1, EItemChgReason.None, InfoReportSource.EnterChallenge);
         return true;
     }
 
@@ -367,12 +383,12 @@ public class ChallengeLevelModel : BaseModel
     /// <summary>Looks at the clock every second, so that the tickets are on time also after the machine has slept.</summary>
     void TodayRefresh(int tag, object data) => CheckChallengeDataReset();
 
+    /// <param name="count">Below 0 to take what is too much.</param>
     static void GiveFreeTickets(int count)
     {
         if (count == 0)
             return;
-        Items.ChangeItemNum(Ticket, count);
-        Items.GetItem(Ticket, count, EItemChgReason.None, InfoReportSource.ChallengeNatural);
+        Items.Give(Ticket, count, InfoReportSource.ChallengeNatural);
     }
 
     bool CountPurchase(ref int today, int most)

@@ -83,10 +83,9 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
     public void SetDiceGoldCount(int num)
     {
         if (num > 0)
-            Items.GetItem(GoldDice, num, EItemChgReason.None, InfoReportSource.RichMan);
+            Items.Give(GoldDice, num, InfoReportSource.RichMan);
         else if (num < 0)
-            Items.UseItem(GoldDice, -num, EItemChgReason.None, InfoReportSource.RichMan);
-        Items.ChangeItemNum(GoldDice, num);
+            Items.Spend(GoldDice, -num, InfoReportSource.RichMan);
     }
 
     /// <param name="isAnim">Where the token is seen, which may be on its way.</param>
@@ -116,7 +115,7 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
         m_OldGridIdx = modelDataVO.currentIdx;
         SetGirdIdx(Math.Min(m_OldGridIdx + steps, LastCell));
         var rewards = RewardsOf(Cells[modelDataVO.currentIdx]);
-        rewards.ForEach(static item => Items.ChangeItemNum(item.id, item.num));
+        rewards.ForEach(static item => Items.Give(item.id, item.num));
         if (isGold)
             SetDiceGoldCount(-1);
         else

@@ -43,10 +43,7 @@ public sealed class WheelViewLogic : BaseWheelViewLogic
         int kind = price.num < 1 || !ChancePrizes.IsMoney(price.id) ? 1 : isDiamonds ? 3 : 2;
         AnalyticInit.Send("g_spin_click", new { g_spin_type = kind, g_spin_cost = Math.Max(0, price.num) });
         if (price.num > 0)
-        {
-            Player.itemDataModel.ChangeItemNum(price.id, -price.num);
-            Player.itemDataModel.UseItem(price.id, price.num, EItemChgReason.None, Source);
-        }
+            Player.itemDataModel.Spend(price.id, price.num, Source);
         _InitToSpin();
     }
 

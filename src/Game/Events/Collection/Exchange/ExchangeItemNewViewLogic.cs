@@ -14,7 +14,6 @@ public sealed class ExchangeItemNewViewLogic : Component
 
     ExchangeRewardData rewardData;
     ExchangeNewViewLogic parent;
-    int exchangeItemId;
 
     static ExchangeModel Model => ObjectManager.instance.exchangeModel;
     static ItemDataModel Items => ObjectManager.instance.itemDataModel;
@@ -29,9 +28,9 @@ public sealed class ExchangeItemNewViewLogic : Component
     }
 
     /// <param name="row">Null leaves its place on the stall empty.</param>
-    public void Fill(ExchangeRewardData row, int tokenId, ExchangeNewViewLogic market)
+    public void Fill(ExchangeRewardData row, ExchangeNewViewLogic market)
     {
-        (rewardData, exchangeItemId, parent) = (row, tokenId, market);
+        (rewardData, parent) = (row, market);
         GameObject.SetActive(row is { rewardType: ExchangeRewardData.Item });
         if (!GameObject.ActiveSelf)
             return;
@@ -45,16 +44,12 @@ public sealed class ExchangeItemNewViewLogic : Component
     public void OnClickConfirm()
     {
         var row = rewardData;
-        if (Items.GetItemNum(exchangeItemId) < row.price)
+        if (!Model.Buy(row))
         {
             ShowLack();
             return;
         }
         EventDotMethod(ExchangeRewardData.Item, row.itemId, row.num, -1);
-        Items.UseItem(exchangeItemId, row.price, EItemChgReason.None, InfoReportSource.Exchange);
-        Items.GetItem(row.itemId, row.num, EItemChgReason.None, InfoReportSource.Exchange);
-        Items.ChangeItemNum(exchangeItemId, -row.price);
-        Items.ChangeItemNum(row.itemId, row.num, EItemChgReason.None, false);
         Fly(row);
         if (row.repeatExchange == 0)
             EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.ExchangeUpdateView, null);

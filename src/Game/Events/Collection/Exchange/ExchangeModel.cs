@@ -173,6 +173,17 @@ public class ExchangeModel : ActivityBaseDataModel
     public bool CheckRewardCanExchange(ExchangeRewardData rewardData)
         => rewardData is { repeatExchange: 1 } or { repeatExchange: 0, rewardType: ExchangeRewardData.Costume, IsOwned: false };
 
+    /// <summary>An item from the stall. Its counter hears of it when it has flown there.</summary>
+    /// <returns>False when the tokens don't suffice; nothing has changed then.</returns>
+    public bool Buy(ExchangeRewardData row)
+    {
+        if (Tokens < row.price)
+            return false;
+        Player.itemDataModel.Spend(modelData.itemId, row.price, InfoReportSource.Exchange);
+        Player.itemDataModel.Give(row.itemId, row.num, InfoReportSource.Exchange, needNotice: false);
+        return true;
+    }
+
     /// <summary>Whether there is something to fetch.</summary>
     public bool CheckRedPoint()
     {

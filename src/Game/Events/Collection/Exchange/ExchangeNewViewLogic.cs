@@ -159,7 +159,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
         {
             var items = Model.GetGroup(false);
             for (int i = 0; i < ItemLogicArr.Count; i++)
-                ItemLogicArr[i].Fill(items.ElementAtOrDefault(i), Model.modelData.itemId, this);
+                ItemLogicArr[i].Fill(items.ElementAtOrDefault(i), this);
             return;
         }
         mCosplayList = road;

@@ -358,13 +358,22 @@ public class DiningCarModel : OrderEventModel
     /// <summary>When a kind flies, among the five.</summary>
     internal static int TurnOf(int kind) => IceCreamFlyList.TakeWhile(other => (int)other != kind).Count();
 
+    /// <summary>Swaps the letters that are left.</summary>
+    /// <returns>What has been paid; its counter hears of it when it has flown there.</returns>
+    public ItemVO PayLeftOver()
+    {
+        var coins = SwapLetters();
+        if (coins.num > 0)
+            Player.itemDataModel.Give(coins.id, coins.num, needNotice: false);
+        return coins;
+    }
+
     void PayOrder()
     {
         SetDiningCarProgressNum(GetDiningCarProgressNum() + 1);
         if (GetItemReward() is not { } reward)
             return;
-        Player.itemDataModel.ChangeItemNum(reward.id, reward.num, EItemChgReason.None, false);
-        Player.itemDataModel.GetItem(reward.id, reward.num, EItemChgReason.None, InfoReportSource.DiningCar);
+        Player.itemDataModel.Give(reward.id, reward.num, InfoReportSource.DiningCar, needNotice: false);
         EventDotDiningCarMethon(DiningCarReport.Paid, 1);
     }
 

@@ -275,10 +275,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
     {
         if (OpenFirstReadyBox())
             return;
-        var coins = Model.SwapLetters();
-        if (coins.num > 0)
-            Items.ChangeItemNum(coins.id, coins.num, EItemChgReason.None, false);
-        Fly(coins, EndAwardItem);
+        Fly(Model.PayLeftOver(), EndAwardItem);
         Model.StopActivity("", false);
         CloseViewAin();
     }

@@ -210,6 +210,16 @@ public class TakeawayModel : OrderEventModel, ILevelRewardSource
     public ItemVO GetOverConversionItemData()
         => Config.PizzasForOne < 1 ? new() : new() { id = Config.ConversionItem, num = (GetOwnItemNum() + Config.PizzasForOne - 1) / Config.PizzasForOne };
 
+    /// <summary>Swaps the pizzas that are left.</summary>
+    /// <returns>What has been paid; its counter hears of it when it has flown there.</returns>
+    public ItemVO PayLeftOver()
+    {
+        var reward = SwapPizzas();
+        if (reward.num > 0)
+            Player.itemDataModel.Give(reward.id, reward.num, InfoReportSource.Takeaway, needNotice: false);
+        return reward;
+    }
+
     /// <summary>2 while a won level brings two pizzas.</summary>
     public int GetDoubleItemMultiple() => Buff.doubleItemBuff >= Now ? Twice : 1;
 
@@ -271,8 +281,7 @@ public class TakeawayModel : OrderEventModel, ILevelRewardSource
             Player.cosplayDataModel.Give(costume.id, costume.itemValue);
             return;
         }
-        Player.itemDataModel.ChangeItemNum(tip.id, tip.num);
-        Player.itemDataModel.GetItem(tip.id, tip.num, EItemChgReason.None, InfoReportSource.Takeaway);
+        Player.itemDataModel.Give(tip.id, tip.num, InfoReportSource.Takeaway);
     }
 
     void _CreateNpcData()

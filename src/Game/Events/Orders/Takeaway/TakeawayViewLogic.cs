@@ -114,13 +114,7 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
 
     public void OnClickClamReward()
     {
-        var reward = Model.SwapPizzas();
-        if (reward.num > 0)
-        {
-            Items.ChangeItemNum(reward.id, reward.num, EItemChgReason.None, false);
-            Items.GetItem(reward.id, reward.num, EItemChgReason.None, InfoReportSource.Takeaway);
-            Fly(reward, EndAwardIcon.Transform);
-        }
+        Fly(Model.PayLeftOver(), EndAwardIcon.Transform);
         Model.StopActivity("", false);
         CloseViewAin();
     }

@@ -118,7 +118,7 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
             return null;
         playIconCollectAnim = true;
         items.GetItem(item.id, 1, EItemChgReason.RewardGameOver, InfoReportSource.UIGame);
-        items.ChangeItemNum(item.id, item.num, EItemChgReason.RewardGameOver, false);
+        items.Give(item.id, item.num, needNotice: false);
         return item.Copy();
     }
 
@@ -127,7 +127,7 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
     {
         int level = Record.userPuzzlePassLevel, item = Record.puzzlePassCollectItem.id;
         for (; item >= 1 && GetNextPuzzlePassVO(level) is { } next && GetPuzzlePassCollectItemNum() >= next.exp; level++)
-            Player.itemDataModel.ChangeItemNum(item, -next.exp);
+            Player.itemDataModel.Spend(item, next.exp);
         if (level == Record.userPuzzlePassLevel)
             return false;
         ChangePuzzlePassLevel(level);
@@ -159,10 +159,7 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
             return false;
         SetRewardGetStatus(row.level - 1, golden);
         if (row.GetItemReward(golden) is { } item)
-        {
-            Player.itemDataModel.ChangeItemNum(item.id, item.num);
-            Player.itemDataModel.GetItem(item.id, item.num, EItemChgReason.None, Skin == 2 ? InfoReportSource.PuzzlePass2 : InfoReportSource.PuzzlePass);
-        }
+            Player.itemDataModel.Give(item.id, item.num, Skin == 2 ? InfoReportSource.PuzzlePass2 : InfoReportSource.PuzzlePass);
         if (row.GetCostume(golden) is var (slot, costume))
             Player.cosplayDataModel.Give(slot, costume);
         PuzzlePassEventDot(("g_claim_num", row.NumberOf(golden)), ("g_claim_type", golden ? 2 : 1), ("g_claim_id", row.level));

@@ -38,7 +38,7 @@ public static class EventPrizes
         if (RewardPicture.IsCostume(prize))
             Player.cosplayDataModel.Give(prize.id, prize.itemValue);
         else
-            Player.itemDataModel.ChangeItemNum(prize.id, prize.num);
+            Player.itemDataModel.Give(prize.id, prize.num);
     }
 
     /// <summary>Stores a look as its slot's, then goes there and reveals it. Close the event's screens afterwards: pop-ups wait for the reveal.</summary>

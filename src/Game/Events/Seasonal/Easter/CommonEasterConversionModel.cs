@@ -93,7 +93,7 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         if (prize is ItemRewardVO { itemType: ItemRewardType.Cosplay } look)
             ObjectManager.instance.cosplayDataModel.Give(look.id, look.itemValue);
         else
-            Items.ChangeItemNum(prize.id, prize.num);
+            Items.Give(prize.id, prize.num);
         return step;
     }
 
@@ -101,8 +101,8 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
     public ItemVO ExchangeLeftOver()
     {
         var pay = GetOverSettlement();
-        Items.ChangeItemNum(pay.id, pay.num, EItemChgReason.None, false);
-        Items.ChangeItemNum(m_ConversionCurrencyId, -Eggs);
+        Items.Give(pay.id, pay.num, needNotice: false);
+        Items.Spend(m_ConversionCurrencyId, Eggs);
         StopActivity("", false);
         return pay;
     }
@@ -115,7 +115,7 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         if (prize != step.rewardItem)
             modelDataVO.paidInCoins.Add(step.rewardIdx);
         SetRewardState(step.rewardIdx, Claimed);
-        Items.ChangeItemNum(m_ConversionCurrencyId, -step.needNum);
+        Items.Spend(m_ConversionCurrencyId, step.needNum);
         SetUnLockNum(1);
         return prize;
     }

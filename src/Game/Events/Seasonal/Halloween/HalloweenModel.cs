@@ -103,8 +103,7 @@ public class HalloweenModel : SeasonModel
         var items = Player.itemDataModel;
         if (!CheckOpen() || Reached >= rewardList.Count || PaysCoinsInstead(Reached) || !items.judgeItemEnough((int)EItemID.Money, -buyPrice))
             return false;
-        items.UseItem((int)EItemID.Money, buyPrice, EItemChgReason.CutMoney, InfoReportSource.None);
-        items.ChangeItemNum((int)EItemID.Money, -buyPrice);
+        items.Spend((int)EItemID.Money, buyPrice, InfoReportSource.None, EItemChgReason.CutMoney);
         AdvanceTo((Reached + 1) * spaceNum, ByDiamonds);
         return true;
     }

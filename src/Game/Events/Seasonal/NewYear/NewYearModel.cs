@@ -94,8 +94,7 @@ public sealed class NewYearModel : ActivityBaseDataModel
             return false;
         ChangeRewardGotStatus(task.ID);
         var (items, reward) = (ObjectManager.instance.itemDataModel, task.rewardItemVO);
-        items.ChangeItemNum(reward.id, reward.num, EItemChgReason.None, false);
-        items.GetItem(reward.id, reward.num, EItemChgReason.None, InfoReportSource.NewYearActivity);
+        items.Give(reward.id, reward.num, InfoReportSource.NewYearActivity, needNotice: false);
         AnalyticInit.Send(Report, new { Newyear_Taskfinished_id = task.ID });
         return true;
     }

@@ -103,7 +103,7 @@ public sealed class TaskView_openbox_nodeLogic : BaseViewLogic, IBaseViewCounter
         {
             var reward = cell.ItemVo;
             int more = (int)(reward.num * Data.haveVideoDouble);
-            Items.ChangeItemNum(reward.id, more, EItemChgReason.None, isClaimed);
+            Items.Give(reward.id, more, needNotice: isClaimed);
             if (isClaimed)
                 Items.GetItem(reward.id, more, reason, Data.reportTag);
             else
@@ -139,7 +139,7 @@ public sealed class TaskView_openbox_nodeLogic : BaseViewLogic, IBaseViewCounter
             if (reward is ItemRewardVO { itemType: ItemRewardType.Cosplay } costume)
                 ObjectManager.GetInstance().cosplayDataModel.Give(costume.id, costume.itemValue);
             else
-                Items.ChangeItemNum(reward.id, reward.num, EItemChgReason.None, false);
+                Items.Give(reward.id, reward.num, needNotice: false);
     }
 
     void ShowChest()

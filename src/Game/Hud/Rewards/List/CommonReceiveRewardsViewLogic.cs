@@ -107,7 +107,7 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         if (reward.id == (int)EItemID.ProsperousNums)
             ProsperityLevelManager.Instance.ChangeProsperityNums(reward.num, false, (int)Data.from);
         else
-            Items.ChangeItemNum(reward.id, reward.num);
+            Items.Give(reward.id, reward.num);
         if (Data.from != InfoReportSource.None)
             Items.GetItem(reward.id, reward.num, EItemChgReason.None, Data.from);
     }

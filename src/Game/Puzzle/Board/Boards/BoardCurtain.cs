@@ -84,7 +84,7 @@ public sealed class BoardCurtain(Plane plane) : BoardPart(plane)
         if (Line == GameCSVType.MainLine)
             ObjectManager.GetInstance().rankingModel.UpdatePlayerTotalScore();
         foreach (var (id, item) in Stage.GetWinReward())
-            ObjectManager.GetInstance().itemDataModel.ChangeItemNum(id, item.num, EItemChgReason.RewardGameOver, false);
+            ObjectManager.GetInstance().itemDataModel.Give(id, item.num, needNotice: false);
         callback?.Invoke();
     }
 }

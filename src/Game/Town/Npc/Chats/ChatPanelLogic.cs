@@ -35,8 +35,7 @@ public abstract class ChatPanelLogic : BaseViewLogic
     /// <summary>Gives coins or other items without telling the top bar, which counts them when they have flown there.</summary>
     protected static void Grant(int itemID, int num, InfoReportSource source)
     {
-        Player.itemDataModel.ChangeItemNum(itemID, num, EItemChgReason.None, false);
-        Player.itemDataModel.GetItem(itemID, num, EItemChgReason.None, source);
+        Player.itemDataModel.Give(itemID, num, source, needNotice: false);
     }
 
     protected static void GrantProsperity(int num, int prosperitySource, InfoReportSource source)

@@ -80,8 +80,7 @@ public sealed class NPCStoryEatViewLogic : ChatPanelLogic
 
     void Spend(int cost, Vector3 button)
     {
-        Player.itemDataModel.ChangeItemNum(Energy, -cost);
-        Player.itemDataModel.UseItem(Energy, cost, EItemChgReason.None, InfoReportSource.UINpcStoryEat);
+        Player.itemDataModel.Spend(Energy, cost, InfoReportSource.UINpcStoryEat);
         AudioManager.Instance.PlayEffect("sound_feiwu");
         DispatchEvent(UserEventType.TOPUI_STAR_FLY, new StarFlyData
         {

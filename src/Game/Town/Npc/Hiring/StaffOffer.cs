@@ -30,9 +30,8 @@ public sealed class StaffOffer(INPCEmployShopVO offer, int npcSlotID, BaseViewLo
     /// <returns>False when the player has too little.</returns>
     public bool Buy()
     {
-        if (Player.itemDataModel.ChangeItemNum(offer.ConsumeType, -offer.ConsumeNum) < 0)
+        if (!Player.itemDataModel.Spend(offer.ConsumeType, offer.ConsumeNum, InfoReportSource.UINpcEmploy))
             return false;
-        Player.itemDataModel.UseItem(offer.ConsumeType, offer.ConsumeNum, EItemChgReason.None, InfoReportSource.UINpcEmploy);
         Player.npcModel.UnlockNpc(offer.NpcID);
         Place();
         StaffReports.Bought(offer);

@@ -148,7 +148,7 @@ public sealed class CookBookManager : Singleton<CookBookManager>
     public bool BuyAndMakeCookBook(int id)
     {
         if (Book.GetCookBookVOById(id) is not { IsActivityCookBook: true, IsLearned: false, Row: { } row } recipe
-            || Items.ChangeItemNum((int)EItemID.Money, -GetBuyAndMakeCookbookCost(recipe)) < 0)
+            || !Items.Spend((int)EItemID.Money, GetBuyAndMakeCookbookCost(recipe)))
             return false;
         Book.AddCookBook(id, false);
         foreach (var food in row.GetFoodList())
@@ -168,10 +168,10 @@ public sealed class CookBookManager : Singleton<CookBookManager>
     public void AddFoodItem(int itemId, int needNum, bool needNotice)
     {
         if (!CheckItemEnough(itemId, needNum))
-            Items.ChangeItemNum(itemId, needNum - Items.GetItemNum(itemId), EItemChgReason.None, needNotice);
+            Items.Give(itemId, needNum - Items.GetItemNum(itemId), needNotice: needNotice);
     }
 
-    public void DeductFoodItem(int itemId, int num, bool needNotice) => Items.ChangeItemNum(itemId, -num, EItemChgReason.None, needNotice);
+    public void DeductFoodItem(int itemId, int num, bool needNotice) => Items.Spend(itemId, num, needNotice: needNotice);
 
     /// <summary>Lets the book arrive on the main screen, or new foods go into it.</summary>
     public void CookBookFunctionOpen()

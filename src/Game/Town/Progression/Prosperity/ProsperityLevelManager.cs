@@ -113,7 +113,7 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
     {
         if (!JudgeProsperitySysIsOpen())
             return;
-        Player.itemDataModel.ChangeItemNum(Points, changeNum, EItemChgReason.None, needNotice);
+        Player.itemDataModel.ChangeItemNum(Points, changeNum, needNotice: needNotice);
         if (getSource > 0)
             EventDotMethod(getSource, changeNum);
     }
@@ -222,10 +222,7 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
             return null;
         MarkClaimed(row);
         foreach (var item in row.getItemRewardsList())
-        {
-            Player.itemDataModel.ChangeItemNum(item.id, item.num, EItemChgReason.None, false);
-            Player.itemDataModel.GetItem(item.id, item.num, EItemChgReason.None, InfoReportSource.Prosperity);
-        }
+            Player.itemDataModel.Give(item.id, item.num, InfoReportSource.Prosperity, needNotice: false);
         var costumes = row.Costumes.Where(IsMissing).ToList();
         foreach (var costume in costumes)
         {

@@ -98,7 +98,7 @@ public sealed class ProsperityLevelModel : BaseModel
         var (due, rest) = Math.DivRem(elapsed, period);
         BeginPeriod(due > missing ? 0 : now - rest);
         if (due > 0)
-            Player.itemDataModel.ChangeItemNum((int)EItemID.Energy, (int)Math.Min(due, missing), EItemChgReason.RewardGameOver);
+            Player.itemDataModel.Give((int)EItemID.Energy, (int)Math.Min(due, missing));
         return due > missing ? NoCountDown : (int)(period - rest);
     }
 

@@ -88,12 +88,11 @@ public sealed class QuickBuildViewLogic : DialogLogic
             return;
         if (m_price > 0)
         {
-            if (Player.itemDataModel.ChangeItemNum((int)EItemID.Coin, -m_price) < 0)
+            if (!Player.itemDataModel.Spend((int)EItemID.Coin, m_price, InfoReportSource.QuickBuild, EItemChgReason.CutCoin))
             {
                 onCoinNotEnoughLogic();
                 return;
             }
-            Player.itemDataModel.UseItem((int)EItemID.Coin, m_price, EItemChgReason.CutCoin, InfoReportSource.QuickBuild);
         }
         StarQuickBuild();
     }

@@ -24,7 +24,7 @@ public sealed class TownTaskManager : QTK.Singleton<TownTaskManager>
     }
 
     /// <returns>Whether the price has been taken.</returns>
-    public bool IsConsumerProps(int Props, int num) => CanPay(Props, num) && Items.ChangeItemNum(Props, -num) >= 0;
+    public bool IsConsumerProps(int Props, int num) => CanPay(Props, num) && Items.Spend(Props, num);
 
     /// <summary>Does something in a map's town: at once if that is shown, otherwise after the journey, with touches kept away meanwhile.</summary>
     public void InTownOf(string map, Action act)

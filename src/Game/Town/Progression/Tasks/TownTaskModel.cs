@@ -148,7 +148,7 @@ public class TownTaskModel : BaseModel
         {
             Log.I($"task-添加食材-食材ID={food[0]}-食材数量={food[1]}");
             ItemIdList += $"foodId_{food[0]};";
-            Player.itemDataModel.ChangeItemNum(food[0], food[1]);
+            Player.itemDataModel.Give(food[0], food[1]);
             granted.Add(new() { id = food[0], num = food[1] });
         }
         foreach (int recipe in task.RecipeID)

@@ -88,8 +88,7 @@ public sealed class CostumeOffers : EventTarget
         isWatching = false;
         Store.Set(AdKey, $"{TimeManager.Instance.GetTimeStamp(false)};{adCount - 1}");
         var items = ObjectManager.instance.itemDataModel;
-        items.ChangeItemNum(adItem, adAmount, EItemChgReason.None, !this.Exists());
-        items.GetItem(adItem, adAmount, EItemChgReason.None, InfoReportSource.UICosplay);
+        items.Give(adItem, adAmount, InfoReportSource.UICosplay, needNotice: !this.Exists());
         if (!this.Exists())
             return;
         var kind = adItem == (int)EItemID.Coin ? RewardType.SingleCoin : RewardType.SingMoney;

@@ -70,9 +70,8 @@ public static class CostumePayment
         // A change of 0 would be refused like one that the player can't afford.
         if (moneyNum <= 0)
             return true;
-        if (items.ChangeItemNum(moneyId, -moneyNum) < 0)
+        if (!items.Spend(moneyId, moneyNum, source))
             return false;
-        items.UseItem(moneyId, moneyNum, EItemChgReason.None, source);
         if (source == InfoReportSource.CosplayUse)
             Player.userTagModel.AddBuyCosplayCount(moneyNum);
         return true;
