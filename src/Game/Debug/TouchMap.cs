@@ -19,7 +19,7 @@ public sealed class TouchMap : Component
             return;
         left = SecondsBetween;
         var text = new StringBuilder($"stage {ObjectManager.GetInstance().gameDataModel.gameDataVO?.stage}\n");
-        foreach (var (button, place) in Reachable())
+        foreach (var (button, place) in Reachable().Where(static found => Sight.Shows(found.Button.GameObject)))
             text.Append($"button {button.Transform.Parent?.Name}/{button.Name} {Write(place)}\n");
         if (NextWord() is { } stroke)
             text.Append($"word {string.Join(' ', stroke.Select(Write))}\n");
@@ -50,12 +50,12 @@ public sealed class TouchMap : Component
         return hits.Count > 0 && hits[0].Object.GetComponentInParent<Button>() == button ? place : null;
     }
 
-    /// <summary>The letters of a word that is still open; null while none can be swiped.</summary>
+    /// <summary>The letters of a word that is still open; null while none can be swiped, or the board can't be seen.</summary>
     static List<Vector2> NextWord()
     {
         var board = GuideManager.Instance.mGameViewLogic;
         return board.Exists() && board.m_stateMachine?.GetCurStateType() == StateType.DrawingWords && board.nowPlane.GetUnDoneWordList() is [var word, ..]
-            ? StrokeOf(word) : null;
+            && Sight.FaultsOf(board.nowPlane).Count == 0 ? StrokeOf(word) : null;
     }
 
     /// <summary>Null when the wheel lacks a letter.</summary>

@@ -76,9 +76,9 @@ public sealed class HastyTests : RobotWorld
         Content.Ready();
         if (Directory.Exists(Home))
             Directory.Delete(Home, true);
-        player = new(chance, Begin, what => Complain(what));
-        probes = new(chance, player, what => Complain(what));
-        leftovers = new(what => Complain(what));
+        player = new(chance, Begin, Complain);
+        probes = new(chance, player, Complain);
+        leftovers = new(Complain);
         eyes = new();
         met.Clear();
         GuideModel.KnowsAll = chance.Next(2) == 0;
@@ -242,7 +242,7 @@ public sealed class HastyTests : RobotWorld
         foreach (var item in StaticDataManager.instance.ItemMap.list)
             if (Models.itemDataModel.GetItemNum(item.id) < 0)
                 Complain($"item {item.id} is below zero");
-        Faults.ForEach(fault => Complain(fault));
+        Faults.ForEach(Complain);
         Faults.Clear();
     }
 
