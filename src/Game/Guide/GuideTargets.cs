@@ -16,7 +16,7 @@ public static class GuideTargets
                 GuideObjectType.UI => [Named(guides, data.Name)],
                 GuideObjectType.Word when board.Exists() => board.FindWordLetters(data.Name).Select(static cell => cell?.GameObject),
                 GuideObjectType.GamePlayType when data.Name.ToInt() == (int)GamePlayType.GPT_COMBO_WORD
-                    => [guides.mGameUIViewLogic?.ComboView.ComboBox],
+                    => [guides.mGameUIViewLogic?.GetComponent<ComboDisplay>().ComboView.ComboBox],
                 GuideObjectType.GamePlayType when board.Exists()
                     => CellsOf(board, (GamePlayType)data.Name.ToInt(), guides.GuideStep).Select(static cell => cell?.GameObject),
                 _ when data.IsSlot => [TownSlotManager.Instance.GetSlotTransformBySlotID(data.SlotId)?.GameObject],

@@ -90,7 +90,7 @@ public sealed class LuckyWheelTests : ChanceWorld
             Swipe("zzz");
             Frame.Run(1);
         }
-        Assert.True(GuideManager.Instance.mGameUIViewLogic.WheelBtn.GameObject.ActiveSelf);
+        Assert.True(GuideManager.Instance.mGameUIViewLogic.GetComponent<IdleOffers>().WheelBtn.GameObject.ActiveSelf);
         WheelModel.DebugWheelIndex = 3;
         var wheel = Open<UIGameWheelViewLogic>();
         int owned = Count(EItemID.Lightning), used = Models.itemDataModel.GetItemUsedMap((int)EItemID.Lightning);

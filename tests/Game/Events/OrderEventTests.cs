@@ -154,14 +154,14 @@ public sealed class OrderEventTests : StoreWorld
         OpenGame();
         WaitFor(() => Find<LoadingMainViewLogic>().loginBtn.ActiveSelf);
         Progress.DoPlayStageLogic();
-        WaitFor(() => Find<GameUIViewLogic>()?.CreamBtn.GameObject.ActiveSelf is true);
+        WaitFor(() => Find<SideButtons>()?.CreamBtn.GameObject.ActiveSelf is true);
         for (int hint = 0; hint < 3; hint++)
         {
             EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.ON_CLICK_TIP, 1);
             Frame.Run(2);
         }
         FindAllButOne();
-        Find<GameUIViewLogic>().OnClickCreamBtn();
+        Find<SideButtons>().OnClickCreamBtn();
         var shown = Progress.letterRecordTab.Values.Select(cell => cell.letterValue[0]).ToList();
         Assert.Equal("ueaio".Select(vowel => $"{shown.Count(vowel.Equals)}"), Find<UICreamWordsPanelLogic>().TextList.Select(count => count.Value));
     }

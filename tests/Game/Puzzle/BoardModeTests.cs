@@ -157,7 +157,7 @@ public sealed class BoardModeTests : ScreenWorld
 
     static void AssertInPlay(int stage, string label, string counter)
     {
-        Assert.Equal((stage, label, counter), (Board.m_stage.stage, Screen.LevelNumLab.Value, Screen.LevelFinishText.Value));
+        Assert.Equal((stage, label, counter), (Board.m_stage.stage, Labels.LevelNumLab.Value, Labels.LevelFinishText.Value));
         var (at, middle) = (View.nowPlane.Transform.Position, View.CubeAnimation.Transform.Position);
         Assert.InRange(new Vector2(at.X - middle.X, at.Y - middle.Y).Length(), 0, 0.02f);
         Assert.Equal(1, Vector3.Transform(Vector3.UnitX, View.nowPlane.Transform.Rotation).X, 0.001f);

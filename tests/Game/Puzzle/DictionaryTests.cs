@@ -75,11 +75,11 @@ public sealed class DictionaryTests : ScreenWorld
     {
         BoardWorld.WriteSteal();
         Play(2);
-        Assert.False(Screen.WordDictionaryBtnMask.ActiveSelf);
+        Assert.False(Part<SideButtons>().WordDictionaryBtnMask.ActiveSelf);
         Swipe(found);
-        Screen.m_stageData.m_wordDictionary.Add(other);
+        GameViewLogicData.Instance.StageData.m_wordDictionary.Add(other);
         Frame.Run(1);
-        Tap(Screen.WordTabBtn);
+        Tap(Part<SideButtons>().WordTabBtn);
         Frame.Run(1);
         Tap(GameObject.FindComponent<WordDictionaryViewLogic>().ItemList[0]);
     }

@@ -8,7 +8,7 @@ public sealed class ScreenBoardTests : ScreenWorld
 {
     static readonly Color toCome = Color.Parse("#B9B9B9"), solved = Color.Parse("#32B4E6"), current = Color.Parse("#FFEB04");
 
-    static FanMap Map => Screen.FanMap;
+    static FanMap Map => Labels.FanMap;
 
     public ScreenBoardTests() => Play(10);
 
@@ -46,25 +46,25 @@ public sealed class ScreenBoardTests : ScreenWorld
     [Fact]
     public void On_the_way_to_the_next_board_the_wheel_spins_and_its_letters_trade_places()
     {
-        float home = Screen.levelLb.Transform.LocalPosition.X;
+        float home = Labels.levelLb.Transform.LocalPosition.X;
         Send(Level.SwitchPanel_UIAnimatin);
         Assert.Equal(Enumerable.Range(0, Screen.LetterObjects.Count), Screen.LetterObjects.Select(letter => letter.m_posIndex).Order());
         Frame.Run(1.2);
-        Assert.Equal(("10-1", "1/1"), (Screen.LevelNumLab.Value, Screen.LevelFinishText.Value));
-        Assert.InRange(Screen.levelLb.Transform.LocalPosition.X, home - 30, home);
+        Assert.Equal(("10-1", "1/1"), (Labels.LevelNumLab.Value, Labels.LevelFinishText.Value));
+        Assert.InRange(Labels.levelLb.Transform.LocalPosition.X, home - 30, home);
     }
 
     /// <summary>Boards are played from the last to the first.</summary>
     [Fact]
     public void What_there_is_to_find_adds_up_from_board_to_board()
     {
-        var (level, row) = (Screen.m_stageData, Board.m_stage);
+        var (level, row) = (GameViewLogicData.Instance.StageData, Board.m_stage);
         level.m_planeDataList[11] = level.m_NowPlaneData = new(new() { stage = 11, GamePlayList = row.GamePlayList }, 1);
         Send(Level.UpdateUICollectItem);
-        Assert.Equal("0/3", Screen.BasketText.Value);
+        Assert.Equal("0/3", Counters.BasketText.Value);
         level.m_NowPlaneData = level.m_planeDataList[10];
         Send(Level.UpdateUICollectItem);
-        Assert.Equal("0/6", Screen.BasketText.Value);
+        Assert.Equal("0/6", Counters.BasketText.Value);
     }
 
     static IEnumerable<Color> Colors => Map.FanList.Take(4).Select(blade => blade.Color);

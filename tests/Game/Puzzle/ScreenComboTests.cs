@@ -6,8 +6,8 @@ namespace Tests;
 /// <summary>Right words in a row, on the bar and in the dog's mood.</summary>
 public sealed class ScreenComboTests : ScreenWorld
 {
-    static ComboViewLogic Bar => Screen.ComboView;
-    static StateType Dog => Screen.m_dogStateMachine.GetCurStateType();
+    static ComboViewLogic Bar => Part<ComboDisplay>().ComboView;
+    static StateType Dog => Part<MascotMoods>().m_dogStateMachine.GetCurStateType();
 
     public ScreenComboTests()
     {
@@ -22,7 +22,7 @@ public sealed class ScreenComboTests : ScreenWorld
     {
         Assert.Equal((0f, "0/2"), (Bar.ComboBar.FillAmount, Bar.ComboBarLab.Value));
         Find("steal");
-        Assert.False(Screen.ComboTip.GameObject.ActiveSelf);
+        Assert.False(Part<ComboDisplay>().ComboTip.GameObject.ActiveSelf);
         Find("seal");
         Assert.Equal((0.5f, "1/2", "COMBO x 1"), (Bar.ComboBar.FillAmount, Bar.ComboBarLab.Value, Bar.ComboInfoLab.Value));
         Find("last");
@@ -82,14 +82,14 @@ public sealed class ScreenComboTests : ScreenWorld
         Frame.Run(2);
         Assert.Equal((0f, true, 0.5f, "USE PROP "),
             (Bar.ComboBar.FillAmount, Bar.ComboBarGray.GameObject.ActiveSelf, Bar.ComboBarGray.FillAmount, Bar.ComboInfoLab.Value));
-        Assert.Equal((GameButtonStatus.GBS_NONE, false), (Screen.ComboBtn.status, Screen.DisableDraw));
-        Tap(Screen.ComboBtn);
+        Assert.Equal((GameButtonStatus.GBS_NONE, false), (Recovery.ComboBtn.status, Screen.DisableDraw));
+        Tap(Recovery.ComboBtn);
         Assert.Equal(StateType.SadOverState, Dog);
         Frame.Run(2);
         Assert.Equal((2, 0.5f, false, 500), (Board.m_comboCount, Bar.ComboBar.FillAmount, Bar.ComboBarGray.GameObject.ActiveSelf, Count(EItemID.Coin)));
         Swipe("lat");
         Frame.Run(2);
-        Tap(Screen.ComboBtn);
+        Tap(Recovery.ComboBtn);
         Assert.Equal((2, 480), (Board.m_comboCount, Count(EItemID.Coin)));
     }
 
@@ -103,10 +103,10 @@ public sealed class ScreenComboTests : ScreenWorld
         Find("seal");
         Swipe("lat");
         Frame.Run(2);
-        Assert.True(Screen.ComboBtn.GameObject.ActiveSelf);
+        Assert.True(Recovery.ComboBtn.GameObject.ActiveSelf);
         Find("last");
         Assert.Equal((false, false, false),
-            (Screen.ComboBtn.GameObject.ActiveSelf, Bar.ComboBarGray.GameObject.ActiveSelf, Bar.ComboInfoLayer.GameObject.ActiveSelf));
+            (Recovery.ComboBtn.GameObject.ActiveSelf, Bar.ComboBarGray.GameObject.ActiveSelf, Bar.ComboInfoLayer.GameObject.ActiveSelf));
     }
 
     [Fact]
@@ -116,7 +116,7 @@ public sealed class ScreenComboTests : ScreenWorld
             Find(word);
         Swipe("lat");
         Frame.Run(2);
-        Screen.Combo.ComboTipSMoveEffect(0);
+        Part<ComboDisplay>().ComboTipSMoveEffect(0);
         Assert.False(Bar.ComboInfoLayer.GameObject.ActiveSelf);
     }
 
@@ -134,7 +134,7 @@ public sealed class ScreenComboTests : ScreenWorld
         Play();
         Frame.Run(1);
         Assert.Equal((0f, true, 0.5f, true),
-            (Bar.ComboBar.FillAmount, Bar.ComboBarGray.GameObject.ActiveSelf, Bar.ComboBarGray.FillAmount, Screen.ComboBtn.GameObject.ActiveSelf));
+            (Bar.ComboBar.FillAmount, Bar.ComboBarGray.GameObject.ActiveSelf, Bar.ComboBarGray.FillAmount, Recovery.ComboBtn.GameObject.ActiveSelf));
         Assert.True(Bar.ComboBox.ActiveSelf);
     }
 
@@ -146,8 +146,8 @@ public sealed class ScreenComboTests : ScreenWorld
     public void The_longer_the_row_the_more_light(int words, string light, string digits)
     {
         EventManager.Instance.DispatchEvent(Level.UPDATE_COMBO_TIPS, words);
-        Assert.StartsWith(light, Screen.ComboScreenEffectParent.GameObject.GetComponentInChildren<Animation>().Name);
-        var tip = Screen.ComboTip;
+        Assert.StartsWith(light, Part<ComboDisplay>().ComboScreenEffectParent.GameObject.GetComponentInChildren<Animation>().Name);
+        var tip = Part<ComboDisplay>().ComboTip;
         var shown = tip.LongComboNumList.Prepend(tip.ShortComboNum).Where(slot => slot.GameObject.ActiveSelf);
         Assert.Equal(digits, string.Join(' ', shown.Select(slot => slot.Sprite.Name[^1])));
     }
@@ -155,11 +155,11 @@ public sealed class ScreenComboTests : ScreenWorld
     [Fact]
     public void The_dog_sleeps_when_nothing_happens_and_wakes_at_the_first_letter()
     {
-        for (int i = 0; i < 35 * 60 && Screen.m_tishiStateMachine.GetCurStateType() != StateType.TiShiShakeState; i++)
+        for (int i = 0; i < 35 * 60 && Props.m_tishiStateMachine.GetCurStateType() != StateType.TiShiShakeState; i++)
             Frame.Tick();
-        Assert.Equal((StateType.IdleState, StateType.TiShiShakeState), (Dog, Screen.m_tishiStateMachine.GetCurStateType()));
+        Assert.Equal((StateType.IdleState, StateType.TiShiShakeState), (Dog, Props.m_tishiStateMachine.GetCurStateType()));
         Frame.Run(2);
-        Assert.Equal((StateType.SleepyState, StateType.TiShiIdleState), (Dog, Screen.m_tishiStateMachine.GetCurStateType()));
+        Assert.Equal((StateType.SleepyState, StateType.TiShiIdleState), (Dog, Props.m_tishiStateMachine.GetCurStateType()));
         Press('s');
         Assert.Equal(StateType.SleepOverState, Dog);
         Frame.Run(4);
@@ -182,7 +182,7 @@ public sealed class ScreenComboTests : ScreenWorld
     public void A_sleeping_dog_of_a_closed_level_hears_nothing()
     {
         Frame.Run(31);
-        var dog = Screen.m_dogStateMachine;
+        var dog = Part<MascotMoods>().m_dogStateMachine;
         EventManager.Instance.DispatchEvent(Level.CLOSE_GAME, null);
         Frame.Tick();
         EventManager.Instance.DispatchEvent(Level.AwakeDog, null);

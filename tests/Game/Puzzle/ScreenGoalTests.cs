@@ -14,19 +14,19 @@ public sealed class ScreenGoalTests : ScreenWorld
         int tomatoes = Items.GetItemNum(5001);
         LevelStage.Play(2);
         Frame.Run(3);
-        Assert.Equal((1, "2"), (Screen.Goals.CollectItemsPanel.ItemList.Count, Screen.Goals.CollectItemsPanel.ItemList[0].ItemCount.Value));
-        Assert.Equal("0/2", Screen.BasketText.Value);
-        Assert.True(Screen.Labels.m_isLock);
+        Assert.Equal((1, "2"), (Part<GoalIntro>().CollectItemsPanel.ItemList.Count, Part<GoalIntro>().CollectItemsPanel.ItemList[0].ItemCount.Value));
+        Assert.Equal("0/2", Counters.BasketText.Value);
+        Assert.True(Labels.m_isLock);
         // Whoever has seen enough taps anywhere.
-        Tap(Screen.LetterPanel.Transform);
+        Tap(Wheel.LetterPanel.Transform);
         Frame.Run(1.4);
-        Assert.False(Screen.Labels.m_isLock);
+        Assert.False(Labels.m_isLock);
         var board = GuideManager.Instance.mGameViewLogic.nowPlane;
         Assert.Equal(2, board.GridObject.Count(cell => cell?.Elements.Exists(item => item.GameObject.ActiveInTree) is true));
         Listen(Level.LevelWin);
         Swipe("steal");
         Frame.Run(2);
-        Assert.Equal(("1/2", tomatoes + 1), (Screen.BasketText.Value, Items.GetItemNum(5001)));
+        Assert.Equal(("1/2", tomatoes + 1), (Counters.BasketText.Value, Items.GetItemNum(5001)));
         Assert.Empty(Heard);
         Swipe("seal");
         Frame.Run(2);
@@ -40,7 +40,7 @@ public sealed class ScreenGoalTests : ScreenWorld
         BoardWorld.Write(2, "latse", 5, 4, "0;0;H;steal|0;0;V;seal|4;0;V;last", "ale",
             (GamePlayType.GPT_ELEMENT_LETTER, "steal;{1:3000:1}|last;{2:3000:2}", "3000;3"));
         Play(2);
-        Assert.Equal((true, false), (Screen.CookBook.ActiveSelf, Screen.CookbookFinshObj.ActiveSelf));
+        Assert.Equal((true, false), (Counters.CookBook.ActiveSelf, Counters.CookbookFinshObj.ActiveSelf));
         Swipe("steal");
         var seen = new List<string>();
         for (int i = 0; i < 40; i++)
@@ -50,7 +50,7 @@ public sealed class ScreenGoalTests : ScreenWorld
         }
         Assert.Equal(["caipu_ani", "dagou_anim"], seen);
         Assert.Empty(Playing());
-        Assert.True(Screen.CookbookFinshObj.ActiveSelf);
+        Assert.True(Counters.CookbookFinshObj.ActiveSelf);
 
         IEnumerable<string> Playing()
             => Screen.GameObject.GetComponentsInChildren<ParticlePlayHelper>().Select(fx => fx.FxName).Where(name => name is "caipu_ani" or "dagou_anim");
@@ -107,7 +107,8 @@ public sealed class ScreenGoalTests : ScreenWorld
     public void The_first_level_shows_only_what_it_takes()
     {
         Play(1);
-        foreach (Component part in (Component[])[Screen.ComboView, Screen.Shuaxin, Screen.Set, Screen.Tishi, Screen.Shandian, Screen.Shouzhi, Screen.ComboBtn])
+        foreach (Component part in (Component[])[Part<ComboDisplay>().ComboView, Wheel.Shuaxin, Screen.Set, Props.Tishi, Props.Shandian, Props.Shouzhi,
+            Recovery.ComboBtn])
             Assert.False(part.GameObject.ActiveSelf);
         Input.PressKey(Key.Escape);
         Frame.Tick();
@@ -120,10 +121,10 @@ public sealed class ScreenGoalTests : ScreenWorld
     {
         Play(12);
         string bonus = Board.m_stage.extraPool.Split(';')[0];
-        Assert.Equal("0/5", Screen.ExtraWordCount.Value);
+        Assert.Equal("0/5", Answers.ExtraWordCount.Value);
         Swipe(bonus);
         Frame.Run(2.5);
-        Assert.Equal("1/5", Screen.ExtraWordCount.Value);
+        Assert.Equal("1/5", Answers.ExtraWordCount.Value);
     }
 
     sealed class Phone : INoticeService

@@ -24,20 +24,20 @@ public sealed class ScreenPropTests : ScreenWorld
         Give(EItemID.Hint, 1);
         Give(EItemID.Coin, 100);
         int open = Open;
-        Assert.Equal((GameButtonStatus.GBS_COUNT, "1"), (Screen.Tishi.status, Screen.Tishi.CountLb.Value));
-        Tap(Screen.Tishi);
+        Assert.Equal((GameButtonStatus.GBS_COUNT, "1"), (Props.Tishi.status, Props.Tishi.CountLb.Value));
+        Tap(Props.Tishi);
         Assert.Equal((open - 1, 0, 100), (Open, Count(EItemID.Hint), Count(EItemID.Coin)));
         Assert.Equal(1, Hidden);
-        Assert.Equal((GameButtonStatus.GBS_COIN, "80"), (Screen.Tishi.status, Screen.Tishi.PriceTag.Value));
+        Assert.Equal((GameButtonStatus.GBS_COIN, "80"), (Props.Tishi.status, Props.Tishi.PriceTag.Value));
         // Too soon.
-        Tap(Screen.Tishi);
+        Tap(Props.Tishi);
         Assert.Equal(open - 1, Open);
         Frame.Run(0.6);
         Assert.Equal(0, Hidden);
-        Tap(Screen.Tishi);
+        Tap(Props.Tishi);
         Assert.Equal((open - 2, 20), (Open, Count(EItemID.Coin)));
         Frame.Run(0.4);
-        Tap(Screen.Tishi);
+        Tap(Props.Tishi);
         Assert.Equal((open - 2, 20), (Open, Count(EItemID.Coin)));
         Assert.NotNull(GameObject.FindComponent<ShopViewLogic>());
     }
@@ -47,7 +47,7 @@ public sealed class ScreenPropTests : ScreenWorld
     {
         Give(EItemID.Lightning, 1);
         int open = Open;
-        Tap(Screen.Shandian);
+        Tap(Props.Shandian);
         Assert.Equal((open - 5, 0), (Open, Count(EItemID.Lightning)));
         Frame.Run(1.5);
         Assert.Equal(0, Hidden);
@@ -63,7 +63,7 @@ public sealed class ScreenPropTests : ScreenWorld
         Pick(1, true);
         Assert.Equal(80, Count(EItemID.Coin));
         // Not enough for another one: the button doesn't even ask.
-        Tap(Screen.Shouzhi);
+        Tap(Props.Shouzhi);
         Assert.Null(GameObject.FindComponent<FingerHintViewLogic>());
     }
 
@@ -71,12 +71,12 @@ public sealed class ScreenPropTests : ScreenWorld
     public void Whoever_changes_his_mind_about_the_rocket_keeps_it()
     {
         Give(EItemID.Finger, 1);
-        Tap(Screen.Shouzhi);
+        Tap(Props.Shouzhi);
         var view = GameObject.FindComponent<FingerHintViewLogic>();
         Assert.True(Screen.DisableDraw);
         Tap(view.CloseBtn);
         Frame.Tick();
-        Assert.Equal((1, false, true), (Count(EItemID.Finger), Screen.DisableDraw, Screen.Shouzhi.GameObject.ActiveSelf));
+        Assert.Equal((1, false, true), (Count(EItemID.Finger), Screen.DisableDraw, Props.Shouzhi.GameObject.ActiveSelf));
     }
 
     /// <summary>What has been paid for isn't lost by the back key: neither a rocket on its way, nor one that a video has paid.</summary>
@@ -102,7 +102,7 @@ public sealed class ScreenPropTests : ScreenWorld
     static void Pick(int cell, bool uncovers)
     {
         Frame.Run(0.4);
-        Tap(Screen.Shouzhi);
+        Tap(Props.Shouzhi);
         var view = GameObject.FindComponent<FingerHintViewLogic>();
         Frame.Run(0.6);
         var target = view.Data.letters[cell];
@@ -129,18 +129,18 @@ public sealed class ScreenPropTests : ScreenWorld
         Give(EItemID.Hint, 1);
         Items.ChangeItemNum(2102, 1);
         EventManager.Instance.DispatchEvent(Level.RefreshTimeLimitedProps, (int)EItemID.Hint);
-        Assert.Equal((true, "2"), (Screen.Tishi.TimePropItem.GameObject.ActiveSelf, Screen.Tishi.CountLb.Value));
+        Assert.Equal((true, "2"), (Props.Tishi.TimePropItem.GameObject.ActiveSelf, Props.Tishi.CountLb.Value));
         // The clock on the wall may tick meanwhile.
-        Assert.Matches("^(24h0s|23h59min)$", Screen.Tishi.TimePropItem.TimeLab.Value);
+        Assert.Matches("^(24h0s|23h59min)$", Props.Tishi.TimePropItem.TimeLab.Value);
         TimeManager.adjustTime = 24 * 3600 - 30;
         Frame.Tick();
-        Assert.Matches("^(30|29|28)s$", Screen.Tishi.TimePropItem.TimeLab.Value);
-        Assert.True(Screen.Tishi.GetComponent<Animation>().IsPlaying);
+        Assert.Matches("^(30|29|28)s$", Props.Tishi.TimePropItem.TimeLab.Value);
+        Assert.True(Props.Tishi.GetComponent<Animation>().IsPlaying);
         TimeManager.adjustTime = 24 * 3600 + 1;
         Frame.Tick();
-        Assert.Equal((false, "1"), (Screen.Tishi.TimePropItem.GameObject.ActiveSelf, Screen.Tishi.CountLb.Value));
+        Assert.Equal((false, "1"), (Props.Tishi.TimePropItem.GameObject.ActiveSelf, Props.Tishi.CountLb.Value));
         // The button shook, and comes to rest upright.
         Frame.Run(1.1);
-        Assert.Equal((false, 0), (Screen.Tishi.GetComponent<Animation>().IsPlaying, Screen.Tishi.BtnIcon.Transform.LocalEulerAngles.Z));
+        Assert.Equal((false, 0), (Props.Tishi.GetComponent<Animation>().IsPlaying, Props.Tishi.BtnIcon.Transform.LocalEulerAngles.Z));
     }
 }

@@ -20,14 +20,14 @@ public sealed class ScreenSwipeTests : ScreenWorld
         Move('e');
         Move('a');
         Assert.Equal("sea", Chosen);
-        Assert.Equal("SEA", Screen.PreviewText.Value);
+        Assert.Equal("SEA", Answers.PreviewText.Value);
         Assert.True(Screen.LetterObjects.TrueForAll(letter => letter.IsOn == "sea".Contains(letter.Name)));
         Move('e');
         Assert.Equal("se", Chosen);
         Move('a');
         Move('s');
         Assert.Equal("sea", Chosen);
-        string[] notes = [.. "sea".Select(c => Screen.Wheel.letterAudioTab[Screen.LetterObjects.Find(l => l.Name == c.ToString())])];
+        string[] notes = [.. "sea".Select(c => Part<WheelStroke>().letterAudioTab[Screen.LetterObjects.Find(l => l.Name == c.ToString())])];
         Assert.Equal(["sound_slide_word_1", "sound_slide_word_2", "sound_slide_word_3"], notes);
     }
 
@@ -110,13 +110,13 @@ public sealed class ScreenSwipeTests : ScreenWorld
     public void A_wrong_word_shakes_its_head()
     {
         Swipe("lat");
-        Assert.True(Screen.Answers.IsErrorAnimation);
-        Assert.Equal((true, "LAT"), (Screen.Preview.GameObject.ActiveSelf, Screen.PreviewText.Value));
+        Assert.True(Answers.IsErrorAnimation);
+        Assert.Equal((true, "LAT"), (Answers.Preview.GameObject.ActiveSelf, Answers.PreviewText.Value));
         Press('s');
         Frame.Run(0.5);
-        Assert.Equal((true, "S"), (Screen.Preview.GameObject.ActiveSelf, Screen.PreviewText.Value));
+        Assert.Equal((true, "S"), (Answers.Preview.GameObject.ActiveSelf, Answers.PreviewText.Value));
         Release();
-        Assert.False(Screen.Preview.GameObject.ActiveSelf);
+        Assert.False(Answers.Preview.GameObject.ActiveSelf);
     }
 
     /// <summary>The letters of a level have hardly risen, or a combo has just broken.</summary>
@@ -145,7 +145,7 @@ public sealed class ScreenSwipeTests : ScreenWorld
         Move('e');
         Input.Cancel();
         Frame.Tick();
-        Assert.Equal((0, "", false), (Record.flipWordTimes, Chosen, Screen.Preview.GameObject.ActiveSelf));
+        Assert.Equal((0, "", false), (Record.flipWordTimes, Chosen, Answers.Preview.GameObject.ActiveSelf));
     }
 
     [Theory]
@@ -166,8 +166,8 @@ public sealed class ScreenSwipeTests : ScreenWorld
         }
         Assert.Equal(5, landed.Count);
         Assert.Equal(landed.Order().Distinct(), landed);
-        Assert.Equal(10, Screen.Answers.m_flyLetterCache.Count);
-        Assert.All(cells.Zip(Screen.Answers.m_flyLetterCache.TakeLast(5)),
+        Assert.Equal(10, Answers.m_flyLetterCache.Count);
+        Assert.All(cells.Zip(Answers.m_flyLetterCache.TakeLast(5)),
             pair => Assert.InRange(Vector3.Distance(pair.First.Transform.Position, pair.Second.Transform.Position), 0, 0.02f));
     }
 
@@ -177,8 +177,8 @@ public sealed class ScreenSwipeTests : ScreenWorld
     [InlineData(8, 45, 130, 1, "0 130; 91.9 91.9")]
     public void Letters_stand_on_a_ring(int count, float step, float radius, float scale, string places)
     {
-        Screen.Wheel.CreateAllLetter([.. "abcdefgh".Take(count)]);
-        Assert.Equal(step, Screen.Wheel.m_angle);
+        Wheel.CreateAllLetter([.. "abcdefgh".Take(count)]);
+        Assert.Equal(step, Wheel.m_angle);
         Assert.Equal(radius, Screen.LetterObjects[0].m_Radius, 0.01f);
         Frame.Run(1);
         Assert.Equal(scale, Screen.LetterObjects[0].m_Obj.Transform.LocalScale.X, 0.001f);
@@ -190,15 +190,16 @@ public sealed class ScreenSwipeTests : ScreenWorld
     public void Shuffled_letters_trade_places_and_the_word_stays_the_same()
     {
         var before = Screen.LetterObjects.Select(l => l.m_Obj.Transform.LocalPosition).ToList();
-        Tap(Screen.Shuaxin);
+        Tap(Wheel.Shuaxin);
         // Whoever draws meanwhile has the line on the letter all the same.
         var (first, line) = (Screen.LetterObjects[0].m_Obj.RectTransform, Screen.LetterObjects[0].LineImage.RectTransform);
         Press(first.Name[0]);
         Frame.Run(1);
-        Assert.Equal(0, Vector2.Distance((first.AnchoredPosition + Screen.MouseImage.AnchoredPosition) / 2, line.AnchoredPosition), 0.001f);
+        var middle = (first.AnchoredPosition + Part<WheelStroke>().MouseImage.AnchoredPosition) / 2;
+        Assert.Equal(0, Vector2.Distance(middle, line.AnchoredPosition), 0.001f);
         Release();
         Assert.Equal(4, Screen.LetterObjects.Where((l, i) => l.m_Obj.Transform.LocalPosition != before[i]).Count());
-        Assert.Equal(before.ToHashSet(), Screen.LetterObjects.Select(l => Screen.Wheel.LettersPosList[l]).ToHashSet());
+        Assert.Equal(before.ToHashSet(), Screen.LetterObjects.Select(l => Wheel.LettersPosList[l]).ToHashSet());
         Swipe("steal");
         Assert.Equal(["steal"], Board.GetFillWords());
     }
@@ -208,12 +209,12 @@ public sealed class ScreenSwipeTests : ScreenWorld
     {
         Assert.True(RefusedWords.AreReadIn("parc"));
         Assert.False(RefusedWords.AreReadIn("carp"));
-        Screen.Wheel.CreateAllLetter([.. "carp"]);
+        Wheel.CreateAllLetter([.. "carp"]);
         var orders = new HashSet<string>();
         for (int i = 0; i < 60; i++)
         {
-            Screen.Wheel.DoRefreshEffect();
-            var ring = Screen.Wheel.LettersPosList.OrderBy(place => MathF.Atan2(place.Value.Y, place.Value.X));
+            Wheel.DoRefreshEffect();
+            var ring = Wheel.LettersPosList.OrderBy(place => MathF.Atan2(place.Value.Y, place.Value.X));
             string order = string.Concat(ring.Select(place => place.Key.Name));
             Assert.False(RefusedWords.AreReadIn(order), order);
             orders.Add(order);

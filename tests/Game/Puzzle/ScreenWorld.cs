@@ -7,9 +7,17 @@ public abstract class ScreenWorld : LevelWorld
 {
     protected static GameUIViewLogic Screen => GuideManager.Instance.mGameUIViewLogic;
     protected static PlaneLogicData Board => GameViewLogicData.Instance.StageData.m_NowPlaneData;
-    protected static string Chosen => Screen.Wheel.GetWord();
+    protected static LetterWheel Wheel => Part<LetterWheel>();
+    protected static WordAnswers Answers => Part<WordAnswers>();
+    protected static PropControls Props => Part<PropControls>();
+    protected static ComboRecovery Recovery => Part<ComboRecovery>();
+    protected static BoardLabels Labels => Part<BoardLabels>();
+    protected static CollectCounters Counters => Part<CollectCounters>();
+    protected static string Chosen => Part<WheelStroke>().GetWord();
 
     protected static void Give(EItemID item, int count) => Items.ChangeItemNum((int)item, count - Count(item));
+
+    protected static T Part<T>() where T : ScreenPart => Screen.GetComponent<T>();
 
     protected static Vector2 PlaceOf(Transform thing)
     {

@@ -31,7 +31,7 @@ public sealed class WordDialogTests : ScreenWorld
         ViewManager.Instance.OnBackPressed();
         Tap(Chest.claimBlueButton);
         Chest.OnLookAdvCallBack();
-        Assert.Equal((coins, $"0/{Record.extraWordTargetNum}"), (Count(EItemID.Coin), Screen.ExtraWordCount.Value));
+        Assert.Equal((coins, $"0/{Record.extraWordTargetNum}"), (Count(EItemID.Coin), Answers.ExtraWordCount.Value));
         Frame.Run(4);
         Assert.Equal((null, false), (Chest, Screen.DisableDraw));
         Restart();
@@ -58,7 +58,7 @@ public sealed class WordDialogTests : ScreenWorld
         Swipe("tea");
         Swipe("ale");
         Frame.Run(2);
-        Tap(Screen.Xingxing.Transform);
+        Tap(Answers.Xingxing.Transform);
         var list = GameObject.FindComponent<ExtraWordsViewLogic>();
         Assert.Equal(("TEA     ALE     ", true), (list.extraWordContent.Value, Screen.DisableDraw));
     }
@@ -68,9 +68,9 @@ public sealed class WordDialogTests : ScreenWorld
     {
         EventManager.Instance.DispatchEvent(Level.ShowGameWheel, null);
         Frame.Run(14);
-        Assert.Equal((true, false), (Screen.WheelBtn.GameObject.ActiveSelf, WheelModel.CanCheckWheel));
+        Assert.Equal((true, false), (Part<IdleOffers>().WheelBtn.GameObject.ActiveSelf, WheelModel.CanCheckWheel));
         Frame.Run(1.1);
-        Assert.Equal((false, true), (Screen.WheelBtn.GameObject.ActiveSelf, WheelModel.CanCheckWheel));
+        Assert.Equal((false, true), (Part<IdleOffers>().WheelBtn.GameObject.ActiveSelf, WheelModel.CanCheckWheel));
         Give(EItemID.Hint, 1);
         Give(EItemID.Coin, 500);
         Listen(Level.ON_CLICK_TIP);

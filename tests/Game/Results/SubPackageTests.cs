@@ -46,7 +46,7 @@ public sealed class SubPackageTests : World
         var marks = GameObject.FindComponent<ComboViewLogic>().m_collectItemTab;
         Assert.Equal([2, 4], marks.Keys);
         Assert.All(marks.Values, mark => Assert.True(mark.GameObject.ActiveInTree));
-        Assert.False(GameObject.FindComponent<GameUIViewLogic>().CreamBtn.GameObject.ActiveSelf);
+        Assert.False(GameObject.FindComponent<SideButtons>().CreamBtn.GameObject.ActiveSelf);
     }
 
     [Fact]

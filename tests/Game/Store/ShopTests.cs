@@ -131,7 +131,7 @@ public sealed class ShopTests : StoreWorld
         Models.itemDataModel.ChangeItemNum((int)EItemID.Hint, -Count(EItemID.Hint));
         LevelStage.PlayLevel(61);
         WaitFor(static () => IsPlaying);
-        Find<GameUIViewLogic>().Props.onClickHint();
+        Find<PropControls>().onClickHint();
         Frame.Run(1);
         var view = Find<ShopViewLogic>();
         Assert.Equal(EnterShopViewWay.CoinNotEnough, view.Data.enterWay);

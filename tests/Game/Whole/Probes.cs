@@ -11,6 +11,7 @@ sealed class Probes(Random chance, Impatient player, Action<string> complain)
     static readonly string[] homeButtons = ["MenuNode", "GoldNode", "TaskBtn"];
 
     static GameUIViewLogic Level => GuideManager.Instance.mGameUIViewLogic;
+    static PropControls Props => Level.GetComponent<PropControls>();
 
     public void TryHome()
     {
@@ -36,16 +37,16 @@ sealed class Probes(Random chance, Impatient player, Action<string> complain)
         {
             Input.Press(letter);
             Frame.Run(0.1);
-            if (!Level.Stroke.TouchStart && Regular.IsInLevel)
+            if (!Level.GetComponent<WheelStroke>().TouchStart && Regular.IsInLevel)
                 complain("level: the wheel takes no stroke");
             Input.Release(letter);
             Frame.Run(0.5);
         }
-        float pressed = Level.Props.lastClickHintTime;
-        if (Regular.IsInLevel && Level.Tishi.GameObject.ActiveSelf && chance.Next(3) == 0)
+        float pressed = Props.lastClickHintTime;
+        if (Regular.IsInLevel && Props.Tishi.GameObject.ActiveSelf && chance.Next(3) == 0)
         {
             player.Note("PROBE hint");
-            if (!Hand.Press("Tishi") || Level.Props.lastClickHintTime == pressed)
+            if (!Hand.Press("Tishi") || Props.lastClickHintTime == pressed)
                 complain("level: the hint doesn't answer");
         }
         else if (chance.Next(2) == 0)

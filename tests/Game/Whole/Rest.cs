@@ -38,7 +38,7 @@ static class Rest
     {
         var screen = GuideManager.Instance.mGameUIViewLogic;
         return Broken(
-            (screen.Labels.m_isLock, "the level is locked"),
+            (screen.GetComponent<BoardLabels>().m_isLock, "the level is locked"),
             (screen.IsBusy, "the level's buttons are busy"),
             (MainPopManager.Instance.currentSceneType == CurrentSceneType.MAIN, "pop-ups take the level for home"))
             .Concat(Anywhere("music_Level")).Concat(Stack.Except(HomeViews).Except(levelViews).Select(view => $"{view} is left"));

@@ -27,5 +27,5 @@ public sealed class AwaitCrossWordCmd : GuideDataCmd<AwaitCrossWordData>
 
     /// <summary>It may have been found before the game was ended, or be of another line of levels.</summary>
     static bool CanBeSwiped(string word) => Guides.mGameUIViewLogic is { } screen && FingerViewLogic.LettersOf(word, screen).Count == word.Length
-        && screen.m_stageData.NowPlaneData?.GetFillWords().Contains(word) is false;
+        && GameViewLogicData.Instance.StageData.NowPlaneData?.GetFillWords().Contains(word) is false;
 }

@@ -2,7 +2,7 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>Score, medals and the moves or seconds that are left in a challenge level, and the flights of what is found there.</summary>
-public sealed class ChallengeDisplay(GameUIViewLogic view) : ScreenPart(view)
+public sealed class ChallengeDisplay : ScreenPart
 {
     const float BarSeconds = 0.5f, BarLength = 470;
     const string Spent = "GameUIView_LimitStepCount_over_ani";
@@ -11,67 +11,81 @@ public sealed class ChallengeDisplay(GameUIViewLogic view) : ScreenPart(view)
     static readonly (Vector3 First, Vector3 Second)[] bends =
         [(new(0.5f, 1.6f, 0), new(2.5f, 1.4f, 0)), (new(0.5f, 1, 0), new(2.5f, 0.8f, 0)), (new(0.5f, 0, 0), new(2.5f, -0.5f, 0))];
 
-    /// <summary>Null in levels of other lines.</summary>
-    public ChallengeUI ChallengeUI;
-    public readonly List<GameObject> medalList = [], challengItems = [];
-    /// <summary>The next medal to light.</summary>
-    public int medalScoreIndex;
+    public Image WindowLeft, WindowRight;
+    /// <summary>It lies right behind the dog.</summary>
+    public GameObject DogWindow;
+    /// <summary>What makes room for it.</summary>
+    public List<GameObject> Replaced = [];
 
-    ChallengeWaiters waiters;
+    readonly List<GameObject> medalList = [], challengItems = [];
+    /// <summary>The next medal to light.</summary>
+    int medalScoreIndex;
     List<int> medalScoreList = [];
     int biggestScore;
     Tween barAnim;
     bool canUpdateChallengeTime, isHideStep;
     int shownSeconds = -1;
 
+    /// <summary>Null in levels of other lines.</summary>
+    public ChallengeUI ChallengeUI { get; private set; }
+
     static bool IsTimed => StageLogicData.IsTimed;
     Animation Counter => IsTimed ? ChallengeUI.TimeLimitObj : ChallengeUI.StepLimitObj;
     UIAutoScrollNumber Scroller => IsTimed ? ChallengeUI.TimeScroller : ChallengeUI.StepScroller;
 
-    /// <summary>Hangs a banner on each side of the window. They are named by the way their fir twigs point.</summary>
-    public void UpdateWindowBg()
+    public override void Begin()
     {
-        foreach (var (side, banner) in ((Image, string)[])[(screen.WindowLeft, "challenge_right"), (screen.WindowRight, "challenge_left")])
+        if (Line != GameCSVType.Challenge)
+            return;
+        UpdateWindowBg();
+        SwitchChallengeState();
+    }
+
+    public override void Leave() => HideChallengeUI();
+
+    /// <summary>Hangs a banner on each side of the window. They are named by the way their fir twigs point.</summary>
+    void UpdateWindowBg()
+    {
+        foreach (var (side, banner) in ((Image, string)[])[(WindowLeft, "challenge_right"), (WindowRight, "challenge_left")])
         {
-            side.Sprite = screen.Load<Sprite>(banner);
+            side.Sprite = Load<Sprite>(banner);
             side.GameObject.SetActive(true);
         }
     }
 
-    public void SwitchChallengeState()
+    void SwitchChallengeState()
     {
-        if (screen.Load<GameObject>("ChallengeUI") is not { } template)
+        if (Load<GameObject>("ChallengeUI") is not { } template)
         {
             Log.E("ChallengeUI null!!");
             return;
         }
-        ChallengeUI = EngineObject.Instantiate(template, screen.Transform).Name("ChallengeUI").GetComponent<ChallengeUI>();
-        ChallengeUI.Transform.SiblingIndex = screen.DogWindow.Transform.SiblingIndex;
-        waiters = new(screen, ChallengeUI);
-        waiters.LoadNextWaiterPuppet();
-        foreach (var part in (GameObject[])[screen.CookBook, screen.Basket, screen.ComboFullCoin, screen.ComboView.Transform.Parent.GameObject])
+        ChallengeUI = Instantiate(template, Transform).Name("ChallengeUI").GetComponent<ChallengeUI>();
+        ChallengeUI.Transform.SiblingIndex = DogWindow.Transform.SiblingIndex;
+        ChallengeUI.Waiters.LoadNextWaiterPuppet();
+        foreach (var part in Replaced)
             part.SetActive(false);
         ChallengeUI.ScoreText.InitUI(BarSeconds);
         Hear(Level.PlayChallengeScoreAnim, PlayChallengeScoreAnim);
         Hear(Level.UpdateChallengeScore, UpdateChallengeScore);
         Hear(Level.UpdateChallengeStep, UpdateChallengeStep);
-        Hear(Level.OnRefreshCookbookBubble, (_, _) => waiters.PlayPuppetAndCookAim(false));
+        Hear(Level.OnRefreshCookbookBubble, (_, _) => ChallengeUI.Waiters.PlayPuppetAndCookAim(false));
         Hear(UserEventType.ENTER_STAGE, (_, _) => canUpdateChallengeTime = true);
-        ShowLimit(screen.gameConfig);
-        ShowMedals(screen.gameConfig);
+        ShowLimit(Screen.gameConfig);
+        ShowMedals(Screen.gameConfig);
     }
 
-    /// <summary>Every frame. The clock stands while a guide speaks or a dialog is open, and when the board is solved.</summary>
-    public void UpdateChallengeTime()
+    protected override void OnFrame() => UpdateChallengeTime();
+
+    /// <summary>The clock stands while a guide speaks or a dialog is open, and when the board is solved.</summary>
+    void UpdateChallengeTime()
     {
-        if (ChallengeUI is null || !IsTimed || !canUpdateChallengeTime || Stage.IsWon || screen.DisableDraw || GuideManager.Instance.IsPlayGuide())
+        if (ChallengeUI is null || !IsTimed || !canUpdateChallengeTime || Stage.IsWon || Screen.DisableDraw || GuideManager.Instance.IsPlayGuide())
             return;
         Stage.ChallengeRestTime = MathF.Max(0, Stage.ChallengeRestTime - Clock.Delta);
         if (shownSeconds != (int)Stage.ChallengeRestTime)
             ShowRest(shownSeconds = (int)Stage.ChallengeRestTime);
     }
-
-    public void HideChallengeUI() => ChallengeUI?.Anim.Play("exit");
 
     /// <summary>A clock becomes moves that fly to their counter; a dish flies to the waiter who asked for it.</summary>
     public void Collect(GameLetterElement element)
@@ -81,14 +95,14 @@ public sealed class ChallengeDisplay(GameUIViewLogic view) : ScreenPart(view)
         {
             Stage.CollectCookbookScore();
             flying.ScaleTo(0.5f, 1);
-            flying.MoveTo(ChallengeUI?.ChallengeCookImg.Transform.Position ?? default, 1).SetEase(Ease.InOutSine).OnComplete(() =>
+            flying.MoveTo(ChallengeUI?.Waiters.ChallengeCookImg.Transform.Position ?? default, 1).SetEase(Ease.InOutSine).OnComplete(() =>
             {
                 element.Recovery();
                 if (found.GPT == GamePlayType.GPT_CHALLENGE_JUMP_COOKBOOK)
                     Stage.OnCollectJumpCookbook();
                 else
                     Stage.OnCollectCookbook();
-                waiters?.PlayPuppetAndCookAim(true);
+                ChallengeUI?.Waiters.PlayPuppetAndCookAim(true);
             });
             return;
         }
@@ -100,13 +114,15 @@ public sealed class ChallengeDisplay(GameUIViewLogic view) : ScreenPart(view)
         }, ViewManager.ViewLayer.POP, true);
     }
 
+    void HideChallengeUI() => ChallengeUI?.Anim.Play("exit");
+
     void ShowLimit(GameCsvData level)
     {
         int clocks = level.GetGamePlayCsvData(GamePlayType.GPT_CHALLENGE_COLLECTION)?.condition.ToInt() ?? 0;
         ChallengeUI.ChallengeCollectObj.SetActive(clocks > 0);
         for (int i = 0; i < clocks; i++)
         {
-            challengItems.Add(screen.CloneGamemObject(ChallengeUI.ChallengeCollectItem, ChallengeUI.ChallengeCollectParent.Transform, default));
+            challengItems.Add(Screen.CloneGamemObject(ChallengeUI.ChallengeCollectItem, ChallengeUI.ChallengeCollectParent.Transform, default));
             challengItems[i].SetActive(true);
         }
         ChallengeUI.TimeLimitObj.SetSelfActive(IsTimed);
@@ -128,11 +144,11 @@ public sealed class ChallengeDisplay(GameUIViewLogic view) : ScreenPart(view)
         foreach (int score in medalScoreList)
         {
             float x = score / (float)biggestScore * BarLength + 15;
-            var medal = screen.CloneGamemObject(ChallengeUI.MedalItem, ChallengeUI.MedalParent, new(x, MathF.Abs(x - 240) / 240 * 7 - 50, 0));
+            var medal = Screen.CloneGamemObject(ChallengeUI.MedalItem, ChallengeUI.MedalParent, new(x, MathF.Abs(x - 240) / 240 * 7 - 50, 0));
             medal.SetActive(true);
-            medal.GetComponent<Image>().Sprite = screen.Load<Sprite>(isStepped ? "challenge_badge_slot" : "challenge_star");
+            medal.GetComponent<Image>().Sprite = Load<Sprite>(isStepped ? "challenge_badge_slot" : "challenge_star");
             medal.Transform.GetChild(0).GetComponent<Image>().Sprite
-                = screen.Load<Sprite>(isStepped ? "ui_challenge_new_badge_nomal" : medalList.Count < 3 ? "challenge_fillstar" : "challenge_fillstar_red");
+                = Load<Sprite>(isStepped ? "ui_challenge_new_badge_nomal" : medalList.Count < 3 ? "challenge_fillstar" : "challenge_fillstar_red");
             medalList.Add(medal);
         }
     }
@@ -206,13 +222,13 @@ public sealed class ChallengeDisplay(GameUIViewLogic view) : ScreenPart(view)
     /// <summary>The number may arrive when the level has been left.</summary>
     void OnCollectItem()
     {
-        if (!screen.Exists())
+        if (!this.Exists())
             return;
         Stage.OnCollectChallengeItem();
         if (challengItems is not [.., var last])
             return;
         challengItems.Remove(last);
-        EngineObject.Destroy(last);
+        Destroy(last);
         if (challengItems.Count == 0)
             After(0.3f, () => ChallengeUI.ChallengeCollectObj.SetActive(false));
     }

@@ -1,11 +1,16 @@
 using QTK;
 
 /// <summary>Somebody waits at the counter for the dish that lies on the board, cheers when it comes, and makes room for the next.</summary>
-public sealed class ChallengeWaiters(GameUIViewLogic view, ChallengeUI display) : ScreenPart(view)
+public sealed class ChallengeWaiters : ScreenPart
 {
     const float ComplimentLength = 1.5f;
 
     static readonly string[] puppets = ["challenge_orvia", "challenge_luna", "challenge_grace", "challenge_luke", "challenge_daniel"];
+
+    public Transform ChallengeWaiterParent;
+    public Animation ChallengeCookBubble;
+    public Image ChallengeCookImg;
+    public Text BubbleScoreText;
 
     int curWaiterIndex = -1;
     GameObject curWaiter;
@@ -15,9 +20,9 @@ public sealed class ChallengeWaiters(GameUIViewLogic view, ChallengeUI display) 
     public void LoadNextWaiterPuppet()
     {
         curWaiterIndex = (curWaiterIndex + 1 + Rng.Shared.Next(puppets.Length - (curWaiterIndex < 0 ? 0 : 1))) % puppets.Length;
-        if (screen.Load<GameObject>(puppets[curWaiterIndex]) is not { } template)
+        if (Load<GameObject>(puppets[curWaiterIndex]) is not { } template)
             return;
-        curWaiter = ComponentUtil.CreateGameObject(template, display.ChallengeWaiterParent);
+        curWaiter = ComponentUtil.CreateGameObject(template, ChallengeWaiterParent);
         After(1, ShowCookBookAnim);
     }
 
@@ -28,7 +33,7 @@ public sealed class ChallengeWaiters(GameUIViewLogic view, ChallengeUI display) 
             return;
         isThumbsUp = true;
         var leaving = curWaiter.GetComponentInChildren<Animation>();
-        display.BubbleScoreText.Value = isPlayScore ? "+" + Stage.CookbookScoreConfig : "";
+        BubbleScoreText.Value = isPlayScore ? "+" + Stage.CookbookScoreConfig : "";
         PlayBubble("GameUIView_CookBubble_over_ani");
         if (isPlayScore)
         {
@@ -43,7 +48,7 @@ public sealed class ChallengeWaiters(GameUIViewLogic view, ChallengeUI display) 
             if (Board is { IsWin: false })
                 LoadNextWaiterPuppet();
             leaving.Play("ani_over");
-            After(0.5f, () => EngineObject.Destroy(gone));
+            After(0.5f, () => Destroy(gone));
         });
     }
 
@@ -55,16 +60,16 @@ public sealed class ChallengeWaiters(GameUIViewLogic view, ChallengeUI display) 
         if (dish is null || isThumbsUp)
             return;
         if ((StaticDataManager.instance.GetICookBookVOByCookBookId(dish.Count) ?? CookBookManager.Instance.GetCookbookVoByRandom(0)) is { } recipe)
-            display.ChallengeCookImg.Sprite = screen.Load<Sprite>(recipe.PicName);
+            ChallengeCookImg.Sprite = Load<Sprite>(recipe.PicName);
         else
             Log.E("GetCookbookVoByRandom null");
-        display.ChallengeCookBubble.SetSelfActive(true);
+        ChallengeCookBubble.SetSelfActive(true);
         PlayBubble("GameUIView_CookBubble_begin_ani");
     }
 
     void PlayBubble(string clip)
     {
-        display.ChallengeCookBubble.Stop();
-        display.ChallengeCookBubble.Play(clip);
+        ChallengeCookBubble.Stop();
+        ChallengeCookBubble.Play(clip);
     }
 }

@@ -2,14 +2,17 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>The little keys of a found word melt into a big one, which opens the locks on the board.</summary>
-public sealed class KeyEffects(GameUIViewLogic view) : ScreenPart(view)
+public sealed class KeyEffects : ScreenPart
 {
     const string BigKey = "Effect_ui_key_max";
     const float FlightSeconds = 0.3f, MeltAfter = 0.5f, OpenAfter = 1.3f;
 
-    Vector3 Middle => screen.ComboboxCoinParent.Transform.Position;
+    /// <summary>The big key appears in the middle of the screen.</summary>
+    public Transform ComboboxCoinParent;
 
-    public override void Listen() => Hear(Level.PlayKeyFx, PlayKeyFx);
+    Vector3 Middle => ComboboxCoinParent.Position;
+
+    public override void Begin() => Hear(Level.PlayKeyFx, PlayKeyFx);
 
     void PlayKeyFx(int tag, object data)
     {
@@ -40,7 +43,7 @@ public sealed class KeyEffects(GameUIViewLogic view) : ScreenPart(view)
             trail.SetSelfActive(true);
         else
             Logger.Log("PlayKeyFxData litterKey trail null");
-        key.Transform.SetParent(screen.Transform);
+        key.Transform.SetParent(Transform);
         key.Transform.MoveTo(Middle, FlightSeconds).SetDelay(MeltAfter - FlightSeconds).SetEase(Ease.InSine).OnComplete(() => Recycle(key));
     }
 

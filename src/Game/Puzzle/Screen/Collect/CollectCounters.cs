@@ -2,23 +2,34 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>Items found on letters fly to where they are counted.</summary>
-public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
+public sealed class CollectCounters : ScreenPart
 {
     const string CollectTrail = "effect_shucaishouji_tuowei";
     const float RecipeFlightSeconds = 1, StampSeconds = 0.4f;
 
-    public int m_ChipCount, m_FoodCount, m_CookbookCount;
+    /// <summary>Foods or chips, and the book that recipes come to.</summary>
+    public GameObject Basket, CookBook;
+    public GameObject ChipImg, ChipLogo, CookFood, CookParent, CookbookFinshObj;
+    public Text BasketText;
+
+    int m_ChipCount, m_FoodCount, m_CookbookCount;
     /// <summary>The coins of the gift sound once, however many letters they lie on.</summary>
     bool playComboBoxCoinAudio;
 
-    public override void Listen()
+    ExchangePanel Exchange => field ??= GetComponent<ExchangePanel>();
+
+    public override void Begin()
     {
         Hear(Level.UpdateUICollectItem, UpdateUICollectItem);
         Hear(Level.ELEMENTCOLLECTION, AddElement);
+        Basket.SetActive(false);
+        CookBook.SetActive(false);
     }
 
+    public override void ShowBoard(GameCsvData board) => UpdateUICollectItem(0, null);
+
     /// <summary>Shows the counters that the present board needs.</summary>
-    public void UpdateUICollectItem(int tag, object data)
+    void UpdateUICollectItem(int tag, object data)
     {
         if (Board is null)
             return;
@@ -33,17 +44,17 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
                         m_FoodCount += item.Count;
                     else if (ItemVO.GetItemType(item.Type) == EItemType.Cookbook)
                         m_CookbookCount += item.Count;
-        screen.Basket.SetActive(m_ChipCount > 0 || m_FoodCount > 0);
-        screen.ChipImg.SetActive(m_FoodCount == 0);
-        screen.CookFood.SetActive(m_FoodCount > 0);
+        Basket.SetActive(m_ChipCount > 0 || m_FoodCount > 0);
+        ChipImg.SetActive(m_FoodCount == 0);
+        CookFood.SetActive(m_FoodCount > 0);
         WriteBasket();
-        screen.Exchange.WriteCount();
-        screen.CookBook.SetActive(m_CookbookCount > 0);
-        screen.CookbookFinshObj.SetActive(Board.GetRewardInGame().Keys.Any(static id => ItemVO.GetItemType(id) == EItemType.Cookbook));
+        Exchange.WriteCount();
+        CookBook.SetActive(m_CookbookCount > 0);
+        CookbookFinshObj.SetActive(Board.GetRewardInGame().Keys.Any(static id => ItemVO.GetItemType(id) == EItemType.Cookbook));
     }
 
     /// <summary>By the board: the record of a won level begins anew while its last item is still in the air.</summary>
-    void WriteBasket() => screen.BasketText.Value = m_FoodCount > 0 ? $"{Board.FoodCount}/{m_FoodCount}" : $"{Board.ItemChip}/{m_ChipCount}";
+    void WriteBasket() => BasketText.Value = m_FoodCount > 0 ? $"{Board.FoodCount}/{m_FoodCount}" : $"{Board.ItemChip}/{m_ChipCount}";
 
     /// <summary>A letter with an item was found.</summary>
     void AddElement(int tag, object data)
@@ -51,16 +62,16 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
         if (data is not GameLetterElement { Data: { } found } element)
             return;
         NoteTime(found);
-        screen.m_dogStateMachine.ChangeState(StateType.ShowOffState);
+        Dispatch(Level.ChangeDogAnim, StateType.ShowOffState);
         var (item, kind) = (found.Type, ItemVO.GetItemType(found.Type));
         var flying = AddElementFx(element, item, kind);
-        flying.Transform.SetParent(item == (int)EItemID.Coin ? ViewManager.Instance.pop.Transform : screen.Transform);
+        flying.Transform.SetParent(item == (int)EItemID.Coin ? ViewManager.Instance.pop.Transform : Transform);
         flying.Transform.LocalPosition = flying.Transform.LocalPosition with { Z = 0 };
         flying.Transform.SetAsLastSibling();
         PlayArrivalSound(found);
         if (found.GPT >= GamePlayType.GPT_CHALLENGE_COLLECTION)
         {
-            screen.Challenge.Collect(element);
+            GetComponent<ChallengeDisplay>().Collect(element);
             return;
         }
         LevelRewards.PayElement(element);
@@ -69,16 +80,16 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
         flying.Transform.MoveTo(to, kind == EItemType.Cookbook ? RecipeFlightSeconds : 0.6).SetEase(Ease.InOutSine).OnComplete(() =>
         {
             WriteBasket();
-            screen.Exchange.WriteCount();
+            Exchange.WriteCount();
             Dispatch(UserEventType.ITEM_UPDATE, item);
             element.Recovery();
             if (kind == EItemType.Cookbook)
                 ShowRecipe(flying);
         });
         if (kind == EItemType.CookFood)
-            After(0.4f, () => screen.Basket.GetComponent<Animation>().Play());
+            After(0.4f, () => Basket.GetComponent<Animation>().Play());
         if (kind == EItemType.ExchangeItem)
-            screen.Exchange.Receive();
+            Exchange.Receive();
         UpdateBasket(item, kind, found.Count);
     }
 
@@ -95,15 +106,15 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
     void ShowRecipe(GameObject flown)
     {
         flown.GetComponent<ParticlePlayHelper>()?.RecycleFx();
-        PlayOn("effect_caipuwancheng_lizi", screen.CookParent.Transform, 1);
+        PlayOn("effect_caipuwancheng_lizi", CookParent.Transform, 1);
         After(0.8f, () =>
         {
             // The stamped tick gives way to the mark that stays.
-            var stamp = PlayAt("dagou_anim", screen.CookbookFinshObj.Transform.Position, float.MaxValue);
+            var stamp = PlayAt("dagou_anim", CookbookFinshObj.Transform.Position, float.MaxValue);
             After(StampSeconds, () =>
             {
                 stamp?.GetComponent<ParticlePlayHelper>().RecycleFx();
-                screen.CookbookFinshObj.SetActive(true);
+                CookbookFinshObj.SetActive(true);
             });
         });
     }
@@ -148,22 +159,22 @@ public sealed class CollectCounters(GameUIViewLogic view) : ScreenPart(view)
 
     Vector3 GetItemTargetPos(int item, EItemType kind) => item switch
     {
-        (int)EItemID.ThemeChip => screen.ChipLogo.Transform.Position + Vector3.UnitY * 0.08f,
-        (int)EItemID.Coin => screen.GoldIcon.Exists() ? screen.GoldIcon.Position : screen.TopUI.Transform.Position,
-        _ when kind == EItemType.Cookbook => screen.CookBook.Transform.Position + new Vector3(0.05f, 0.35f, 0),
-        _ when kind == EItemType.ExchangeItem => screen.ExchangeTarget.Position,
-        _ => screen.CookFood.Transform.Position,
+        (int)EItemID.ThemeChip => ChipLogo.Transform.Position + Vector3.UnitY * 0.08f,
+        (int)EItemID.Coin => Screen.GoldIcon.Exists() ? Screen.GoldIcon.Position : Screen.TopUI.Transform.Position,
+        _ when kind == EItemType.Cookbook => CookBook.Transform.Position + new Vector3(0.05f, 0.35f, 0),
+        _ when kind == EItemType.ExchangeItem => Exchange.ExchangeTarget.Position,
+        _ => CookFood.Transform.Position,
     };
 
     void GetTargetScale(RectTransform flying, int item, EItemType kind)
     {
         if (kind == EItemType.CookFood)
             new Sequence().Append(flying.ScaleTo(1.2f, 0.3)).Append(flying.ScaleTo(0.2f, 0.3)).AppendCallback(() =>
-                PlayOn("effect_shucaishouji_fankui", screen.CookFood.Transform, 1.5f));
+                PlayOn("effect_shucaishouji_fankui", CookFood.Transform, 1.5f));
         else if (kind == EItemType.Cookbook)
-            flying.ScaleTo(1, 0.9).OnComplete(() => screen.CookBook.GetComponent<Animation>().Play());
+            flying.ScaleTo(1, 0.9).OnComplete(() => CookBook.GetComponent<Animation>().Play());
         else
-            flying.ScaleTo(item == (int)EItemID.ThemeChip ? screen.ChipLogo.RectTransform.Width / flying.Width : 1, 0.3);
+            flying.ScaleTo(item == (int)EItemID.ThemeChip ? ChipLogo.RectTransform.Width / flying.Width : 1, 0.3);
     }
 
     void UpdateBasket(int item, EItemType kind, int count)

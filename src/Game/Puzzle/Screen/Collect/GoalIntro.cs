@@ -2,18 +2,18 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>Before the level begins, its goals are shown and fly to where they lie.</summary>
-public sealed class GoalIntro(GameUIViewLogic view) : ScreenPart(view)
+public sealed class GoalIntro : ScreenPart
 {
     const int PanelHeight = 238;
     const float ReadingSeconds = 1.5f;
 
-    public UICollectItemsPanel CollectItemsPanel;
+    public ComboViewLogic ComboView;
+
     bool areGoalsRead = true;
 
-    public override void Listen()
-    {
-        Hear(Level.ShowUISlider, ShowUISlider);
-    }
+    public UICollectItemsPanel CollectItemsPanel { get; private set; }
+
+    public override void Begin() => Hear(Level.ShowUISlider, ShowUISlider);
 
     /// <summary>The board stands. Once a level the goals are shown; then the player may begin.</summary>
     void ShowUISlider(int tag, object data)
@@ -33,20 +33,20 @@ public sealed class GoalIntro(GameUIViewLogic view) : ScreenPart(view)
         }
         Dispatch(Level.LockUI);
         string template = Stage.m_mainStage.isHardLevel == 1 ? "PanelectItemsPanelHard" : "PanelectItemsPanel";
-        if (screen.resLoader.LoadSync<GameObject>(template) is not { } panel)
+        if (Load<GameObject>(template) is not { } panel)
         {
             ShowGift();
             Dispatch(Level.SwitchGameState);
             return;
         }
-        CollectItemsPanel = ComponentUtil.CreateGameObject(panel, screen.Transform).GetComponent<UICollectItemsPanel>();
+        CollectItemsPanel = ComponentUtil.CreateGameObject(panel, Transform).GetComponent<UICollectItemsPanel>();
         var rect = CollectItemsPanel.RectTransform;
-        rect.SetSize(new(screen.RectTransform.Width, PanelHeight));
-        rect.AnchoredPosition = new(0, -0.6f * screen.RectTransform.Height);
-        CollectItemsPanel.Init(goals, screen.resLoader);
+        rect.SetSize(new(RectTransform.Width, PanelHeight));
+        rect.AnchoredPosition = new(0, -0.6f * RectTransform.Height);
+        CollectItemsPanel.Init(goals, Screen.resLoader);
         PlaySound("sound_Level_prop_show");
         rect.LocalMoveYTo(100, 0.3).SetEase(Ease.OutBack).OnComplete(() => areGoalsRead = false);
-        screen.Schedule(SendGoals, 0, 1, 0.3f + ReadingSeconds);
+        Restart(SendGoals, 0.3f + ReadingSeconds);
     }
 
     /// <summary>Who has seen the goals need not wait.</summary>
@@ -54,7 +54,7 @@ public sealed class GoalIntro(GameUIViewLogic view) : ScreenPart(view)
     {
         if (areGoalsRead)
             return;
-        screen.UnSchedule(SendGoals);
+        Screen.UnSchedule(SendGoals);
         SendGoals(0);
     }
 
@@ -99,15 +99,15 @@ public sealed class GoalIntro(GameUIViewLogic view) : ScreenPart(view)
     /// <summary>The gift takes its place on the combo bar.</summary>
     void FlyToBar(UICollectItem item)
     {
-        if (!screen.ComboView.ComboBox.Exists())
+        if (!ComboView.ComboBox.Exists())
         {
             item.Hide();
             Dispatch(Level.SwitchGameState);
             return;
         }
         var t = item.Transform;
-        t.ScaleTo(screen.ComboView.ComboBox.RectTransform.Width / item.ItemSprite.RectTransform.Width, 1);
-        t.MoveTo(screen.ComboView.ComboBox.Transform.Position, 1).SetEase(Ease.InOutSine).OnComplete(() =>
+        t.ScaleTo(ComboView.ComboBox.RectTransform.Width / item.ItemSprite.RectTransform.Width, 1);
+        t.MoveTo(ComboView.ComboBox.Transform.Position, 1).SetEase(Ease.InOutSine).OnComplete(() =>
         {
             item.Hide();
             ShowGift();
@@ -117,9 +117,9 @@ public sealed class GoalIntro(GameUIViewLogic view) : ScreenPart(view)
 
     void ShowGift()
     {
-        if (!screen.ComboView.ComboBox.Exists())
+        if (!ComboView.ComboBox.Exists())
             return;
-        screen.ComboView.ComboBox.SetActive(true);
-        screen.ComboView.ComboBox.Transform.PunchScale(new(0.25f, 0.25f, 0), 0.4);
+        ComboView.ComboBox.SetActive(true);
+        ComboView.ComboBox.Transform.PunchScale(new(0.25f, 0.25f, 0), 0.4);
     }
 }

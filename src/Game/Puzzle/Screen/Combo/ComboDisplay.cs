@@ -2,10 +2,8 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>Right words in a row: the number that pops up, the light over the screen, and what happens when the row breaks.</summary>
-public sealed class ComboDisplay(GameUIViewLogic view) : ScreenPart(view)
+public sealed class ComboDisplay : ScreenPart
 {
-    /// <summary>The number of the guide for lost combos.</summary>
-    public const int ComboRecover = 6;
     /// <summary>After a number has popped up.</summary>
     const float SparksLeave = 0.25f, SparksArrive = 0.6f, BarFills = 1;
     /// <summary>After the last word nobody wants to wait for them.</summary>
@@ -27,44 +25,74 @@ public sealed class ComboDisplay(GameUIViewLogic view) : ScreenPart(view)
         ["lightyellow"] = Color.Parse("#EFFA20C8"),
     };
 
+    public ComboViewLogic ComboView;
+    public ComboTipLogic ComboTip;
+    /// <summary>Sparks on their way from the number to the bar.</summary>
+    public GameObject ComoboTipsTraceEffect;
+    public GameObject ClearComboEffect;
+    public RectTransform ComboScreenEffectParent;
 
-    public GamePlayCsvData m_comboPlayData;
-    public GameObject lowComboFx, middleComboFx, highComboFx;
+    GamePlayCsvData m_comboPlayData;
+    GameObject lowComboFx, middleComboFx, highComboFx;
 
-    /// <summary>By the clock of the scene.</summary>
-    public float fullComboAt;
+    ComboPrize Prize => field ??= GetComponent<ComboPrize>();
+    ComboRecovery Recovery => field ??= GetComponent<ComboRecovery>();
 
     /// <summary>The combo as the bar counts it.</summary>
-    public int ComboOfTheRecord => Record.comboFinsh ? (Board?.m_maxCombo ?? 0) + 1 : Record.commboCount;
+    static int ComboOfTheRecord => Record.comboFinsh ? (Board?.m_maxCombo ?? 0) + 1 : Record.commboCount;
 
-    public override void Listen()
+    public override void Begin()
     {
         Hear(Level.UPDATE_COMBO_VIEW, UpdateCombo);
         Hear(Level.INIT_COMBO_VIEW, InitComboView);
         Hear(Level.UPDATE_COMBO_TIPS, UpdateComboTips);
         Hear(Level.ClearComboBar, ClearComboBar);
+        ComboView.SetSelfActive(!Screen.IsVeryFirst && (Line != GameCSVType.Halloween || Screen.gameConfig?.comboPlayData is not null));
+        foreach (var thing in (GameObject[])[ComboTip.GameObject, ClearComboEffect, ComoboTipsTraceEffect])
+            thing.SetActive(false);
+    }
+
+    public override void AfterEnter()
+    {
+        ComboView.UpdateView(ComboOfTheRecord, true, false);
+        ComboView.resLoader = Screen.resLoader;
+        ComboView.InitComboStar();
+    }
+
+    public override void ShowBoard(GameCsvData board)
+    {
+        ComboView.initCombo = false;
+        ComboView.InitComboStar();
+    }
+
+    public override void Leave()
+    {
+        HideComboScreenFx();
+        ComboView.HideUI();
+        ComoboTipsTraceEffect.SetActive(false);
+        TimeManager.Instance.ClearSchedule(ComboView);
     }
 
     void InitComboView(int tag, object data)
     {
         m_comboPlayData = Stage.m_mainStage.comboPlayData;
-        screen.ComboView.initData(m_comboPlayData, screen.resLoader);
-        screen.Prize.InitByRecord(m_comboPlayData);
+        ComboView.initData(m_comboPlayData, Screen.resLoader);
+        Prize.InitByRecord(m_comboPlayData);
     }
 
     void UpdateCombo(int tag, object data)
     {
         if (m_comboPlayData is not null)
-            screen.ComboView.UpdateView(ComboOfTheRecord, true, false);
+            ComboView.UpdateView(ComboOfTheRecord, true, false);
     }
 
     void UpdateComboTips(int tag, object data)
     {
-        screen.Props.WithdrawRecovery();
+        Recovery.WithdrawRecovery();
         if (Line != GameCSVType.Challenge)
         {
             m_comboPlayData ??= Stage.m_mainStage.comboPlayData;
-            if (m_comboPlayData is null || screen.ComboView.IsShowingSuccess)
+            if (m_comboPlayData is null || ComboView.IsShowingSuccess)
                 return;
         }
         // The first word of a row is no combo yet.
@@ -72,71 +100,59 @@ public sealed class ComboDisplay(GameUIViewLogic view) : ScreenPart(view)
             ShowComboTip(combo);
     }
 
-    public void ShowComboTip(int comboCount)
+    void ShowComboTip(int comboCount)
     {
-        screen.m_dogStateMachine.ChangeState(StateType.HappyState);
+        Dispatch(Level.ChangeDogAnim, StateType.HappyState);
         // Whoever is faster than the sparks doesn't wait for them; but the last ones fill the bar.
-        if (screen.ComoboTipsTraceEffect.ActiveSelf && Board is { m_comboFinsh: false })
-            screen.ComboView.UpdateView(comboCount, true, true);
-        screen.ComboTip.Show();
-        screen.ComboTip.UpdateView(comboCount);
-        screen.ComboView.UpdateComboBubble(comboCount, false);
+        if (ComoboTipsTraceEffect.ActiveSelf && Board is { m_comboFinsh: false })
+            ComboView.UpdateView(comboCount, true, true);
+        ComboTip.Show();
+        ComboTip.UpdateView(comboCount);
+        ComboView.UpdateComboBubble(comboCount, false);
         SendSparks();
         HideComboScreenFx();
         CreateScreenFx(comboCount).SetSelfActive(true);
         float fills = Stage.IsWon ? LastSparksArrive : BarFills;
         if (Stage.IsWon)
-            screen.ComboView.animTime = LastFillSeconds;
+            ComboView.animTime = LastFillSeconds;
         Restart(ComboTipSMoveEffect, fills);
-        if (screen.ComboView.IsAboutToCheer)
-            Stage.StayFor(fills + screen.ComboView.animTime + 0.1f);
+        if (ComboView.IsAboutToCheer)
+            Stage.StayFor(fills + ComboView.animTime + 0.1f);
     }
 
     /// <summary>The sparks have reached the bar: it fills.</summary>
     public void ComboTipSMoveEffect(float dt)
     {
-        screen.ComoboTipsTraceEffect.SetActive(false);
+        ComoboTipsTraceEffect.SetActive(false);
         // The cheers wait for the letters of the word that fills the bar.
-        if (Board is { m_comboTipsAnim.Count: > 0 } && Clock.SinceScene - fullComboAt < LongestFlight)
+        if (Board is { m_comboTipsAnim.Count: > 0 } && Clock.SinceScene - Prize.fullComboAt < LongestFlight)
         {
             Restart(ComboTipSMoveEffect, LongestFlight);
             return;
         }
-        screen.ComboView.ComboBarFillEffect.SetActive(true);
+        ComboView.ComboBarFillEffect.SetActive(true);
         if (Board is { } board)
         {
-            screen.ComboView.UpdateView(board.m_comboCount, true, true);
-            screen.ComboView.UpdateComboBubble(board.m_comboCount - 1, false);
+            ComboView.UpdateView(board.m_comboCount, true, true);
+            ComboView.UpdateComboBubble(board.m_comboCount - 1, false);
         }
         Restart(HideFillComboEffect, 0.5f);
-        Beckon();
-    }
-
-    /// <summary>What waits at the end of the bar hops, the higher the nearer it is.</summary>
-    void Beckon()
-    {
-        if (Board is not { m_maxCombo: > 0, m_comboFinsh: false } board)
-            return;
-        var prize = screen.ComboView.ComboBox.Exists() ? screen.ComboView.ComboBox : screen.ComboFullCoin.ActiveSelf
-            ? screen.ComboFullCoin : screen.ComboView.ComboRewardIcon.GameObject;
-        float size = 0.1f + 0.3f * (board.m_comboCount - 1) / board.m_maxCombo;
-        prize.Transform.KillTweens(true);
-        prize.Transform.PunchScale(new(size, size, 0), 0.5, 6);
+        Prize.Beckon();
     }
 
     void SendSparks()
     {
-        screen.ComoboTipsTraceEffect.Transform.KillTweens();
-        screen.ComoboTipsTraceEffect.Transform.Position = screen.ComboTip.Transform.Position;
+        ComoboTipsTraceEffect.Transform.KillTweens();
+        ComoboTipsTraceEffect.Transform.Position = ComboTip.Transform.Position;
         if (Line != GameCSVType.MainLine)
             return;
-        screen.ComoboTipsTraceEffect.SetActive(true);
+        ComoboTipsTraceEffect.SetActive(true);
         Restart(BeginMove, Stage.IsWon ? LastSparksLeave : SparksLeave);
     }
 
-    void BeginMove(float dt) => screen.ComoboTipsTraceEffect.Transform.MoveTo(screen.ComboView.ComboBar.Transform.Position, Stage.IsWon
+    void BeginMove(float dt) => ComoboTipsTraceEffect.Transform.MoveTo(ComboView.ComboBar.Transform.Position, Stage.IsWon
         ? LastSparksArrive - LastSparksLeave : SparksArrive - SparksLeave);
-    void HideFillComboEffect(float dt) => screen.ComboView.ComboBarFillEffect.SetActive(false);
+    void HideFillComboEffect(float dt) => ComboView.ComboBarFillEffect.SetActive(false);
 
     public void HideComboScreenFx()
     {
@@ -155,9 +171,9 @@ public sealed class ComboDisplay(GameUIViewLogic view) : ScreenPart(view)
 
     GameObject CreateScreenFx(ref GameObject fx, string template)
     {
-        if (fx.Exists() || screen.resLoader.LoadSync<GameObject>(template) is not { } light)
+        if (fx.Exists() || Load<GameObject>(template) is not { } light)
             return fx;
-        fx = ComponentUtil.CreateGameObject(light, screen.ComboScreenEffectParent);
+        fx = ComponentUtil.CreateGameObject(light, ComboScreenEffectParent);
         fx.RectTransform.Stretch();
         (fx.Transform.GetChild(0) as RectTransform)?.Stretch();
         if (fx.GetComponentInChildren<Image>(true) is { } picture && glows.TryGetValue(CrossTools.GetColor(), out var tint))
@@ -168,35 +184,26 @@ public sealed class ComboDisplay(GameUIViewLogic view) : ScreenPart(view)
     /// <summary>The combo breaks. What is left of it stays on the bar in grey, to be won back.</summary>
     void ClearComboBar(int tag, object data)
     {
-        screen.m_dogStateMachine.ChangeState(StateType.SadState);
-        screen.ComboView.ComboBarClearEffect.SetActive(true);
+        Dispatch(Level.ChangeDogAnim, StateType.SadState);
+        ComboView.ComboBarClearEffect.SetActive(true);
         Dispatch(Level.BAN_OPERTION, true);
         After(0.5f, BreakCombo);
     }
 
     void BreakCombo()
     {
-        screen.ComboView.ComboBarClearEffect.SetActive(false);
-        screen.ClearComboEffect.SetActive(true);
-        screen.Schedule(_ => screen.ClearComboEffect.SetActive(!screen.ClearComboEffect.ActiveSelf), 0.15f, 5, -1);
-        screen.ComboView.UpdateGrayBar(Record.comboCountCache);
+        ComboView.ComboBarClearEffect.SetActive(false);
+        ClearComboEffect.SetActive(true);
+        Screen.Schedule(_ => ClearComboEffect.SetActive(!ClearComboEffect.ActiveSelf), 0.15f, 5, -1);
+        ComboView.UpdateGrayBar(Record.comboCountCache);
         UpdateCombo(0, null);
-        screen.ComboView.UpdateComboBubble(0, true);
-        screen.ComboView.HideComboCount();
+        ComboView.UpdateComboBubble(0, true);
+        ComboView.HideComboCount();
         if (!Stage.IsRecoveryOfUse)
         {
             Dispatch(Level.BAN_OPERTION, false);
             return;
         }
-        After(0.6f, () => screen.Effects.FlyTrail(screen.ComboView.ComboTextImage.Transform.Position, screen.ComboBtn.BtnIcon.Transform.Position,
-            OfferRecovery));
-    }
-
-    void OfferRecovery()
-    {
-        screen.Props.UpdateComboBtnView();
-        PropControls.Offer(screen.ComboBtn, Record.commboCount < 2);
-        Dispatch(Level.BAN_OPERTION, false);
-        Dispatch(UserEventType.GUIDE_OPEN_NEW_FUNCTION, ComboRecover);
+        After(0.6f, Recovery.OfferRecovery);
     }
 }

@@ -2,7 +2,7 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>The gift on the combo bar opens: its coins go to the player, or onto a word that is still open.</summary>
-public sealed class ComboGift(GameUIViewLogic view) : ScreenPart(view)
+public sealed class ComboGift : ScreenPart
 {
     const int MostCoins = 8;
     /// <summary>From the gift's first move to its last coin.</summary>
@@ -10,10 +10,11 @@ public sealed class ComboGift(GameUIViewLogic view) : ScreenPart(view)
     const float NextCoin = 0.07f;
     const string FlipCoin = "Effect_SettlementView_jinbi_flip";
 
-    public override void Listen()
-    {
-        Hear(Level.ComboBox_Open, OpenComboBox);
-    }
+    public ComboViewLogic ComboView;
+    /// <summary>The gift opens in the middle of the screen.</summary>
+    public GameObject ComboboxCoinParent;
+
+    public override void Begin() => Hear(Level.ComboBox_Open, OpenComboBox);
 
     void OpenComboBox(int tag, object data)
     {
@@ -25,23 +26,23 @@ public sealed class ComboGift(GameUIViewLogic view) : ScreenPart(view)
             return;
         }
         Stage.StayFor(GiftSeconds);
-        screen.m_dogStateMachine.ChangeState(StateType.ShowOffState);
+        Dispatch(Level.ChangeDogAnim, StateType.ShowOffState);
         AudioManager.Instance.PlayEffect("sound_level_award", 0.5f);
         if (IsWordDone(reward))
             LevelRewards.PayGift();
-        var gift = screen.ComboView.ComboBox.Exists()
-            ? PlayAt("effect_ui_jinbici_baoxiang", screen.ComboView.ComboBox.Transform.Position, 2.3f, 0.25f)
+        var gift = ComboView.ComboBox.Exists()
+            ? PlayAt("effect_ui_jinbici_baoxiang", ComboView.ComboBox.Transform.Position, 2.3f, 0.25f)
             : null;
         if (gift is not null)
         {
-            gift.Transform.MoveTo(screen.Transform.Position, 0.5).SetEase(Ease.InSine);
+            gift.Transform.MoveTo(Transform.Position, 0.5).SetEase(Ease.InSine);
             gift.Transform.ScaleTo(1, 0.5).SetEase(Ease.OutBack);
         }
         else
             Logger.Log("宝箱动画为空！！！");
         After(0.3f, () =>
         {
-            screen.ComboView.OpenGift();
+            ComboView.OpenGift();
             gift?.GetComponentInChildren<Animation>()?.Play();
             int count = IsWordDone(reward) ? Math.Min(MostCoins, pay.Count) : reward.Word.Length;
             Log.I($"combo box fill :{IsWordDone(reward)} coin count:{count}");
@@ -53,7 +54,7 @@ public sealed class ComboGift(GameUIViewLogic view) : ScreenPart(view)
     void ThrowCoins(ComboRewardWordVo reward, ComboRewardVo pay, int count)
     {
         var coins = new List<GameObject>(count);
-        var middle = screen.ComboboxCoinParent.Transform.Position;
+        var middle = ComboboxCoinParent.Transform.Position;
         for (int i = 0; i < count; i++)
         {
             if (PlayAt(FlipCoin, middle, 6, 0.4f) is not { } coin)
@@ -77,7 +78,7 @@ public sealed class ComboGift(GameUIViewLogic view) : ScreenPart(view)
         }
         LevelRewards.PayGift();
         Record.AddGamePlayFinishTime(Board.m_stage.stage, (int)GamePlayType.GPT_COMBO_WORD);
-        if (coins.Count == 0 || !screen.GoldIcon.Exists())
+        if (coins.Count == 0 || !Screen.GoldIcon.Exists())
         {
             coins.ForEach(static coin => coin.GetComponent<ParticlePlayHelper>().RecycleFx());
             Dispatch(UserEventType.ITEM_UPDATE, pay.Type);
@@ -86,7 +87,7 @@ public sealed class ComboGift(GameUIViewLogic view) : ScreenPart(view)
         for (int i = 0; i < coins.Count; i++)
         {
             var (coin, isLast) = (coins[i], i == coins.Count - 1);
-            coin.Transform.MoveTo(screen.GoldIcon.Position, 0.5).SetEase(Ease.InSine).SetDelay(i * NextCoin).OnComplete(() =>
+            coin.Transform.MoveTo(Screen.GoldIcon.Position, 0.5).SetEase(Ease.InSine).SetDelay(i * NextCoin).OnComplete(() =>
             {
                 coin.GetComponent<ParticlePlayHelper>().RecycleFx();
                 if (isLast)

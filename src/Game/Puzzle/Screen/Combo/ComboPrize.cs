@@ -2,40 +2,67 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>Shows what a full combo brings: coins at once, or a golden letter on the wheel.</summary>
-public sealed class ComboPrize(GameUIViewLogic view) : ScreenPart(view)
+public sealed class ComboPrize : ScreenPart
 {
     /// <summary>From the word that fills the combo until its number pops up, which then asks for its own time.</summary>
     const float FullComboSeconds = 1.2f;
     const int CoinsOfALetter = 3;
 
-    public override void Listen()
+    public ComboViewLogic ComboView;
+    public GameObject ComboFullCoin, Heap;
+    public Image ComboFullRewardImg;
+    public Text ComboFullRewardLab;
+
+    LetterWheel Wheel => field ??= GetComponent<LetterWheel>();
+
+    /// <summary>By the clock of the scene.</summary>
+    public float fullComboAt { get; private set; }
+
+    public override void Begin()
     {
         Hear(Level.COMBO_FINISH, ComboFinish);
         Hear(Level.COMBO_ADD_REWARD, ComboRward);
         Hear(Level.FinishNormalCombo, FinishNormalCombo);
         Hear(Level.RIGHTWORD, OnRightWord);
+        RefreshMainFullComboReward();
+    }
+
+    public override void ShowBoard(GameCsvData board) => InitByRecord(Stage.m_mainStage.comboPlayData);
+
+    public override void Leave() => ComboFullCoin.SetActive(false);
+
+    /// <summary>What waits at the end of the bar hops, the higher the nearer it is.</summary>
+    public void Beckon()
+    {
+        if (Board is not { m_maxCombo: > 0, m_comboFinsh: false } board)
+            return;
+        var prize = ComboView.ComboBox.Exists() ? ComboView.ComboBox : ComboFullCoin.ActiveSelf
+            ? ComboFullCoin : ComboView.ComboRewardIcon.GameObject;
+        float size = 0.1f + 0.3f * (board.m_comboCount - 1) / board.m_maxCombo;
+        prize.Transform.KillTweens(true);
+        prize.Transform.PunchScale(new(size, size, 0), 0.5, 6);
     }
 
     /// <summary>Shows what waits at the end of the bar.</summary>
-    public void RefreshMainFullComboReward()
+    void RefreshMainFullComboReward()
     {
-        var row = screen.gameConfig?.comboPlayData;
+        var row = Screen.gameConfig?.comboPlayData;
         var reward = row?.judgePlayType(GamePlayType.GPT_COMBO_NORMAL) is true ? row.GetComboReward() : null;
-        bool hasReward = reward is { Type: not 0 } && !screen.isFirstStage;
-        screen.ComboFullCoin.SetActive(hasReward);
+        bool hasReward = reward is { Type: not 0 } && !Screen.isFirstStage;
+        ComboFullCoin.SetActive(hasReward);
         if (!hasReward)
             return;
-        screen.ComboFullRewardImg.Sprite = screen.resLoader.LoadSync<Sprite>((EItemID)reward.Type + "Heap");
-        screen.ComboFullRewardImg.SetNativeSize();
-        screen.ComboFullRewardImg.SetSelfActive(!Record.completeNormalCombo);
-        screen.ComboFullRewardLab.Value = "X" + reward.Count;
-        screen.Heap.SetActive(Record.completeNormalCombo);
+        ComboFullRewardImg.Sprite = Load<Sprite>((EItemID)reward.Type + "Heap");
+        ComboFullRewardImg.SetNativeSize();
+        ComboFullRewardImg.SetSelfActive(!Record.completeNormalCombo);
+        ComboFullRewardLab.Value = "X" + reward.Count;
+        Heap.SetActive(Record.completeNormalCombo);
     }
 
     /// <summary>The board has counted the last word of the combo.</summary>
     void ComboFinish(int tag, object data)
     {
-        screen.Combo.fullComboAt = Clock.SinceScene;
+        fullComboAt = Clock.SinceScene;
         Stage.StayFor(FullComboSeconds);
         if (data is not GamePlayCsvData row || row.GetComboReward() is not { Type: not 0 } reward)
             return;
@@ -54,19 +81,19 @@ public sealed class ComboPrize(GameUIViewLogic view) : ScreenPart(view)
     /// <summary>The bar has filled: its reward bursts and heaps up.</summary>
     void FinishNormalCombo(int tag, object data)
     {
-        screen.ComboFullRewardImg.Hide();
-        if (screen.ComboFullCoin.GetComponent<Animation>() is { Count: > 0 } burst)
+        ComboFullRewardImg.Hide();
+        if (ComboFullCoin.GetComponent<Animation>() is { Count: > 0 } burst)
         {
             foreach (string name in (string[])["effect_Masonry_par", "Masonry"])
-                if (screen.resLoader.LoadSync<GameObject>(name) is { } template)
-                    ComponentUtil.CreateGameObject(template, screen.ComboFullCoin.Transform).Name = name;
+                if (Load<GameObject>(name) is { } template)
+                    ComponentUtil.CreateGameObject(template, ComboFullCoin.Transform).Name = name;
             burst.Play();
-            screen.ComboFullRewardLab.Transform.SetAsLastSibling();
+            ComboFullRewardLab.Transform.SetAsLastSibling();
         }
         After(1, () =>
         {
-            screen.Heap.SetActive(true);
-            screen.Heap.GetComponent<Puppet>().SetAnimation(0, "show", false);
+            Heap.SetActive(true);
+            Heap.GetComponent<Puppet>().SetAnimation(0, "show", false);
         });
     }
 
@@ -75,14 +102,14 @@ public sealed class ComboPrize(GameUIViewLogic view) : ScreenPart(view)
     {
         if (Record.comboRewardLetterIndex < 0 || comboPlayData?.GetComboReward() is not { Type: not 0 } reward)
             return;
-        foreach (var letter in screen.Wheel.LetterObjects)
+        foreach (var letter in Wheel.LetterObjects)
             if (letter.m_index == Record.comboRewardLetterIndex && letter.m_RewarVo is null)
                 Gild(letter, reward);
     }
 
     void CreateGlodLetter(ComboRewardVo reward)
     {
-        var plain = screen.Wheel.LetterObjects.FindAll(static letter => letter.m_RewarVo is null);
+        var plain = Wheel.LetterObjects.FindAll(static letter => letter.m_RewarVo is null);
         if (plain.Count == 0)
             return;
         var letter = plain[Rng.Shared.Next(plain.Count)];
@@ -100,15 +127,15 @@ public sealed class ComboPrize(GameUIViewLogic view) : ScreenPart(view)
 
     void ComboRewarAni(Vector3 toPos, Action callBack)
     {
-        var icon = EngineObject.Instantiate(screen.ComboView.ComboRewardIcon.GameObject, screen.Transform);
+        var icon = Instantiate(ComboView.ComboRewardIcon.GameObject, Transform);
         icon.Name = "rewardIcon";
         icon.SetActive(true);
-        icon.Transform.Position = screen.ComboView.ComboRewardIcon.Transform.Position;
-        screen.ComboView.ComboRewardIcon.Hide();
+        icon.Transform.Position = ComboView.ComboRewardIcon.Transform.Position;
+        ComboView.ComboRewardIcon.Hide();
         icon.Transform.MoveTo(toPos, 1).SetEase(Ease.InOutCirc).OnComplete(() =>
         {
             callBack();
-            EngineObject.Destroy(icon);
+            Destroy(icon);
         });
     }
 
@@ -116,7 +143,7 @@ public sealed class ComboPrize(GameUIViewLogic view) : ScreenPart(view)
     {
         Player.userADDataModel.useItemID = EItemID.None;
         foreach (int i in data as List<int> ?? [])
-            if (screen.Wheel.LetterObjects[i] is { m_RewarVo: { } reward } letter)
+            if (Wheel.LetterObjects[i] is { m_RewarVo: { } reward } letter)
             {
                 LevelRewards.PayGoldenLetter(reward);
                 FlyToCounter(reward, letter.m_Obj.Transform.Position);
@@ -126,14 +153,14 @@ public sealed class ComboPrize(GameUIViewLogic view) : ScreenPart(view)
     /// <summary>Coins of a golden letter. The counter goes up when they are there.</summary>
     void FlyToCounter(ComboRewardVo reward, Vector3 from)
     {
-        int coins = reward.Type == (int)EItemID.Coin && screen.GoldIcon.Exists() ? Math.Min(CoinsOfALetter, reward.Count) : 0;
+        int coins = reward.Type == (int)EItemID.Coin && Screen.GoldIcon.Exists() ? Math.Min(CoinsOfALetter, reward.Count) : 0;
         for (int i = 0; i < coins; i++)
             After(0.12f * i, () =>
             {
                 PlaySound("sound_coins_get");
                 FxEffectManager.Instance.PlayFxAtPosition("Effect_SettlementView_jinbi", ViewManager.Instance.pop.Transform, from, Vector3.One, 0.7f,
                     FxEffectType.InGame)
-                    ?.Transform.MoveTo(screen.GoldIcon.Position, 0.6).SetEase(Ease.InOutSine);
+                    ?.Transform.MoveTo(Screen.GoldIcon.Position, 0.6).SetEase(Ease.InOutSine);
             });
         After(coins > 0 ? 0.6f : 0, () => Dispatch(UserEventType.ITEM_UPDATE, reward.Type));
     }

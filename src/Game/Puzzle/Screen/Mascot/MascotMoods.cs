@@ -2,25 +2,23 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>The dog in the window lives through the level with the player.</summary>
-public sealed class MascotMoods(GameUIViewLogic view) : ScreenPart(view)
+public sealed class MascotMoods : ScreenPart
 {
-    public override void Listen()
+    public Puppet Dog;
+
+    public StateMachine m_dogStateMachine { get; private set; }
+
+    /// <summary>Only the main line has a dog.</summary>
+    public override void Begin()
     {
         Hear(Level.OnFillLetter, OnFillLetter);
         Hear(Level.ChangeDogAnim, ChangeDogAnim);
-        Hear(Level.ShakeTishiBtn, ShakeTishiBtn);
         Hear(Level.DogComboFinish, DogComboFinish);
-    }
-
-    /// <summary>Only the main line has a dog.</summary>
-    public void InitMascot()
-    {
-        var dog = screen.m_dogStateMachine = new(screen.Dog);
-        var hint = screen.m_tishiStateMachine = new(screen.Tishi.GameObject);
-        hint.AddState(new TishiShakeState(hint));
-        hint.AddState(new TishiIdleState(hint));
+        var dog = m_dogStateMachine = new(Dog);
+        // A sleeping dog listens for the player, and must not go on doing so in the next level.
+        Screen.Closing += dog.OnDestroy;
         bool isHere = Line == GameCSVType.MainLine;
-        screen.Dog.SetSelfActive(isHere);
+        Dog.SetSelfActive(isHere);
         if (!isHere)
             return;
         foreach (var state in (State[])[new IdleState(dog), new HappyState(dog), new SleepyState(dog), new CheerState(dog), new ShowOffState(dog),
@@ -28,26 +26,28 @@ public sealed class MascotMoods(GameUIViewLogic view) : ScreenPart(view)
             dog.AddState(state);
     }
 
-    /// <summary>A found letter consoles it.</summary>
-    void OnFillLetter(int tag, object data) => ComfortDog();
+    public override void AfterEnter() => m_dogStateMachine.ChangeState(StateType.HappyState);
 
     public void ComfortDog()
     {
-        if (screen.m_dogStateMachine.GetCurStateType() == StateType.SadState)
-            screen.m_dogStateMachine.ChangeState(StateType.SadOverState);
+        if (m_dogStateMachine.GetCurStateType() == StateType.SadState)
+            m_dogStateMachine.ChangeState(StateType.SadOverState);
     }
 
-    void DogComboFinish(int tag, object data) => screen.m_dogStateMachine.ChangeState(StateType.CheerState);
+    protected override void OnFrame()
+    {
+        if (!Screen.IsOver)
+            m_dogStateMachine.OnUpdate();
+    }
+
+    /// <summary>A found letter consoles it.</summary>
+    void OnFillLetter(int tag, object data) => ComfortDog();
+
+    void DogComboFinish(int tag, object data) => m_dogStateMachine.ChangeState(StateType.CheerState);
 
     void ChangeDogAnim(int tag, object data)
     {
         if (Enum.TryParse(data?.ToString(), out StateType state))
-            screen.m_dogStateMachine.ChangeState(state);
-    }
-
-    void ShakeTishiBtn(int tag, object data)
-    {
-        if (screen.m_tishiStateMachine.GetCurStateType() == StateType.TiShiIdleState)
-            screen.m_tishiStateMachine.ChangeState(StateType.TiShiShakeState);
+            m_dogStateMachine.ChangeState(state);
     }
 }

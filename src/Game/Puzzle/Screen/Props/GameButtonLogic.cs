@@ -54,6 +54,27 @@ public sealed class GameButtonLogic : BaseViewLogic
         UpdateView();
     }
 
+    /// <summary>Shows the button, which pops up, or hides it.</summary>
+    public void Offer(bool isOffered)
+    {
+        bool isNew = isOffered && !GameObject.ActiveSelf;
+        GameObject.SetActive(isOffered);
+        if (!isNew)
+            return;
+        Transform.LocalScale = new(0.3f);
+        Transform.ScaleTo(1, 0.35).SetEase(Ease.OutBack);
+    }
+
+    /// <summary>Sparks for some seconds.</summary>
+    public void Flash(float seconds)
+    {
+        if (!Effect.Exists())
+            return;
+        Effect.SetActive(true);
+        ParticleSystem.PlayAll(Effect);
+        Schedule(_ => Effect.SetActive(false), 0, 1, seconds);
+    }
+
     public void UpdateView()
     {
         judgeStatus();

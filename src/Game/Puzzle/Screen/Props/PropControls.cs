@@ -2,29 +2,65 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>The props' buttons: what they show, and what pressing them does.</summary>
-public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
+public sealed class PropControls : ScreenPart
 {
     const string VideoOfProps = "6";
     const int LettersOfLightning = 5;
 
-    public float lastClickHintTime, lastClickLightTime, lastClickFingerTime;
+    /// <summary>Hint, lightning and rocket.</summary>
+    public GameButtonLogic Tishi, Shandian, Shouzhi;
 
-    public override void Listen()
+    public float lastClickHintTime;
+    float lastClickLightTime, lastClickFingerTime;
+
+    /// <summary>The hint button makes itself noticed when nothing happens.</summary>
+    public StateMachine m_tishiStateMachine { get; private set; }
+
+    GameButtonLogic[] PropButtons => field ??= [Shandian, Shouzhi, Tishi];
+
+    public override void Begin()
     {
         Hear(Level.AutoPressLighting, AutoPressLighting);
         Hear(Level.RefreshTimeLimitedProps, RefreshTimeLimitedProps);
-        Hear(Level.UPDATE_COMBOBTN, OnUpdateComboBtn);
         Hear(Level.UPDATE_FINGERBTN, OnUpdateFingerBtn);
         Hear(Level.UPDATE_ADITEM, UpdateADItemView);
+        Hear(Level.ShakeTishiBtn, ShakeTishiBtn);
         Hear(UserEventType.ITEM_UPDATE, OnItemChange);
+        m_tishiStateMachine = new(Tishi.GameObject);
+        m_tishiStateMachine.AddState(new TishiShakeState(m_tishiStateMachine));
+        m_tishiStateMachine.AddState(new TishiIdleState(m_tishiStateMachine));
+        Screen.Closing += m_tishiStateMachine.OnDestroy;
+        ShowOpenProps();
+    }
+
+    public override void AfterEnter() => m_tishiStateMachine.ChangeState(StateType.TiShiIdleState);
+
+    public override void ShowBoard(GameCsvData board)
+    {
+        UpdateADItemView(0, null);
+        Player.itemDataModel.CheckLimitItem();
+        foreach (var button in PropButtons)
+            RefreshTimeLimitedProps(0, (int)PropOf(button));
+    }
+
+    public override void Leave()
+    {
+        foreach (var button in PropButtons)
+            button.CountBg.Hide();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Screen.IsOver)
+            m_tishiStateMachine.OnUpdate();
     }
 
     public void onClickHint()
     {
         if (!BeginPress(ref lastClickHintTime, 0.3f))
             return;
-        screen.Effects.Flash(screen.Tishi, 0.5f);
-        if (ShowsVideo(screen.Tishi, HintByVideo) || !Pay(EItemID.Hint))
+        Tishi.Flash(0.5f);
+        if (ShowsVideo(Tishi, HintByVideo) || !Pay(EItemID.Hint))
             return;
         PlaySound("sound_special_button_click_3");
         Dispatch(Level.ON_CLICK_TIP, 1);
@@ -39,7 +75,7 @@ public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
             _lightningLogic();
             return;
         }
-        if (ShowsVideo(screen.Shandian, LightningByVideo) || !Pay(EItemID.Lightning))
+        if (ShowsVideo(Shandian, LightningByVideo) || !Pay(EItemID.Lightning))
             return;
         _lightningLogic();
     }
@@ -49,8 +85,8 @@ public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
     {
         if (!BeginPress(ref lastClickFingerTime, 0.3f))
             return;
-        screen.Stroke.TouchStart = false;
-        if (ShowsVideo(screen.Shouzhi, FingerByVideo))
+        GetComponent<WheelStroke>().Cancel();
+        if (ShowsVideo(Shouzhi, FingerByVideo))
             return;
         if (!PropPayment.CanPay(EItemID.Finger))
         {
@@ -61,52 +97,10 @@ public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
         Dispatch(Level.ON_CLICK_FINGER, false);
     }
 
-    public void onClickCombo()
-    {
-        if (screen.IsBusy)
-            return;
-        Notice();
-        if (WithdrawRecovery())
-            return;
-        if (PropPayment.PayRecovery())
-            DoClickCombo();
-        else
-            onCoinNotEnoughLogic();
-    }
-
-    /// <summary>Too few words are left for a lost combo to earn anything: it is no longer for sale.</summary>
-    public bool WithdrawRecovery()
-    {
-        if (!screen.ComboBtn.GameObject.ActiveSelf || Stage.IsRecoveryOfUse)
-            return false;
-        screen.ComboBtn.Hide();
-        screen.ComboView.ComboBarGray.Hide();
-        screen.ComboView.UpdateComboBubble(0, true);
-        return true;
-    }
-
-    public void DoClickCombo()
-    {
-        PlaySound("sound_special_button_click_3");
-        screen.Moods.ComfortDog();
-        screen.ComboBtn.Hide();
-        if (Line == GameCSVType.Challenge)
-        {
-            Stage.IsResumeCombo = true;
-            Dispatch(Level.CLICK_COMBOBTN);
-            Stage.IsResumeCombo = false;
-            return;
-        }
-        var from = screen.ComboBtn.Transform.Position + Vector3.UnitX * 0.5f;
-        screen.ComboView.UpdateComboBubble(Record.comboCountCache - 1, false);
-        Dispatch(Level.CLICK_COMBOBTN);
-        screen.Effects.FlyTrail(from, screen.ComboView.ComboTextImage.Transform.Position, () => screen.Combo.ComboTipSMoveEffect(0));
-    }
-
     /// <summary>Five letters at once. The lucky wheel gives this away as well.</summary>
     public void _lightningLogic()
     {
-        screen.Effects.Flash(screen.Shandian, 0.55f);
+        Shandian.Flash(0.55f);
         PlaySound("sound_button_lightning_2");
         Dispatch(Level.ON_CLICK_LIGHTNING, LettersOfLightning);
     }
@@ -114,14 +108,22 @@ public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
     /// <summary>The robot that tries out levels presses the lightning until the board is solved.</summary>
     void AutoPressLighting(int tag, object data)
     {
-        screen.UnSchedule(DoAutoPressLighting);
-        screen.Schedule(DoAutoPressLighting, 1, 100, -1);
+        Screen.UnSchedule(DoAutoPressLighting);
+        Screen.Schedule(DoAutoPressLighting, 1, 100, -1);
     }
 
     void DoAutoPressLighting(float dt)
     {
-        if (Board is { m_isWin: false } && !screen.Labels.m_isLock)
+        if (Board is { m_isWin: false } && !GetComponent<BoardLabels>().m_isLock)
             _lightningLogic();
+    }
+
+    void OnUpdateFingerBtn(int tag, object data) => Shouzhi.Offer(data is true);
+
+    void ShakeTishiBtn(int tag, object data)
+    {
+        if (m_tishiStateMachine.GetCurStateType() == StateType.TiShiIdleState)
+            m_tishiStateMachine.ChangeState(StateType.TiShiShakeState);
     }
 
     /// <summary>Points to the prop that the player has most of, or to any.</summary>
@@ -137,7 +139,7 @@ public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
     /// <summary>Presses during a stroke, after the win or right after the last one don't count.</summary>
     bool BeginPress(ref float last, float pause)
     {
-        if (screen.IsBusy || Clock.SinceScene - last < pause)
+        if (Screen.IsBusy || Clock.SinceScene - last < pause)
             return false;
         last = Clock.SinceScene;
         Notice();
@@ -203,21 +205,17 @@ public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
             btnStr = $"{price}", confirmCallback = onClickConfirm, closeCallback = closeCallback,
         }, ViewManager.ViewLayer.DIALOG, true).GetComponent<BuyPropViewLogic>();
 
-    public void showNoADFill() => TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
-
-    public GameButtonLogic[] PropButtons => field ??= [screen.Shandian, screen.Shouzhi, screen.Tishi];
+    public static void showNoADFill() => TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
 
     /// <summary>New players get the props one after another.</summary>
-    public void ShowOpenProps()
+    void ShowOpenProps()
     {
-        screen.ComboBtn.Hide();
         foreach (var button in PropButtons)
         {
             button.OnEnter();
             button.SetSelfActive(GuideManager.Instance.GetOpenState(((int)PropOf(button)).ToString())
-                || button == screen.Shandian && RobotPassLevelController.IsAutoPassLevel);
+                || button == Shandian && RobotPassLevelController.IsAutoPassLevel);
         }
-        screen.ComboBtn.OnEnter();
     }
 
     void OnItemChange(int tag, object data)
@@ -233,41 +231,16 @@ public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
         button.SetPrice(PropPayment.PriceOf(prop));
     }
 
-    public void UpdateADItemView(int tag, object data)
+    void UpdateADItemView(int tag, object data)
     {
         var offer = Player.userADDataModel.GetADItemStatus();
-        screen.Shandian.SetVideo(offer == ADItemStatus.Lightning);
-        screen.Shouzhi.SetVideo(offer == ADItemStatus.Finger);
-        screen.Tishi.SetVideo(offer == ADItemStatus.Hint);
-    }
-
-    public void UpdateComboBtnView() => screen.ComboBtn.SetPrice(PropPayment.IsFirstRecovery ? 0 : PropPayment.PriceOf(EItemID.Combo));
-
-    void OnUpdateComboBtn(int tag, object data)
-    {
-        bool canRecover = data is true;
-        Offer(screen.ComboBtn, canRecover);
-        if (!canRecover)
-            return;
-        UpdateComboBtnView();
-        Dispatch(UserEventType.GUIDE_OPEN_NEW_FUNCTION, ComboDisplay.ComboRecover);
-    }
-
-    void OnUpdateFingerBtn(int tag, object data) => Offer(screen.Shouzhi, data is true);
-
-    /// <summary>Shows a button, which pops up, or hides it.</summary>
-    public static void Offer(GameButtonLogic button, bool isOffered)
-    {
-        bool isNew = isOffered && !button.GameObject.ActiveSelf;
-        button.SetSelfActive(isOffered);
-        if (!isNew)
-            return;
-        button.Transform.LocalScale = new(0.3f);
-        button.Transform.ScaleTo(1, 0.35).SetEase(Ease.OutBack);
+        Shandian.SetVideo(offer == ADItemStatus.Lightning);
+        Shouzhi.SetVideo(offer == ADItemStatus.Finger);
+        Tishi.SetVideo(offer == ADItemStatus.Hint);
     }
 
     /// <summary>Shows how long a prop lasts that was given for some hours.</summary>
-    public void RefreshTimeLimitedProps(int tag, object data)
+    void RefreshTimeLimitedProps(int tag, object data)
     {
         int prop = data?.ToString().ToInt() ?? 0;
         if (ButtonOf(prop) is not { } button)
@@ -279,8 +252,8 @@ public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
                 time.animation?.Play();
             time.Show();
             // Hints for some hours may come before hints are open to the player.
-            if (button == screen.Tishi)
-                screen.Tishi.Show();
+            if (button == Tishi)
+                Tishi.Show();
             time.UpdateTimeLimitedProp(stack, Player.itemDataModel.GetIItemVOById(stack.id), shake);
         }
         else
@@ -294,12 +267,12 @@ public sealed class PropControls(GameUIViewLogic view) : ScreenPart(view)
 
     GameButtonLogic ButtonOf(int prop) => (EItemID)prop switch
     {
-        EItemID.Lightning => screen.Shandian,
-        EItemID.Hint => screen.Tishi,
-        EItemID.Finger => screen.Shouzhi,
+        EItemID.Lightning => Shandian,
+        EItemID.Hint => Tishi,
+        EItemID.Finger => Shouzhi,
         _ => null,
     };
 
     EItemID PropOf(GameButtonLogic button)
-        => button == screen.Shandian ? EItemID.Lightning : button == screen.Tishi ? EItemID.Hint : EItemID.Finger;
+        => button == Shandian ? EItemID.Lightning : button == Tishi ? EItemID.Hint : EItemID.Finger;
 }

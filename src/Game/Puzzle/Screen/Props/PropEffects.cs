@@ -3,15 +3,16 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>Beams, rockets and trails of the props.</summary>
-public sealed class PropEffects(GameUIViewLogic view) : ScreenPart(view)
+public sealed class PropEffects : ScreenPart
 {
     const float RocketSeconds = 1;
-    const string Trail = "effect_VornelRestaurant_combo_chuxian_tuowei";
 
     /// <summary>The last way that a rocket took.</summary>
-    public Vector3[] myPath = new Vector3[7];
+    readonly Vector3[] myPath = new Vector3[7];
 
-    public override void Listen()
+    PropControls Props => field ??= GetComponent<PropControls>();
+
+    public override void Begin()
     {
         Hear(Level.ShowLaserFx, ShowLaserFx);
         Hear(Level.FlyRocketToLetter, FlyRocketToLetter);
@@ -21,7 +22,7 @@ public sealed class PropEffects(GameUIViewLogic view) : ScreenPart(view)
     void ShowLaserFx(int tag, object data)
     {
         if (data is IEnumerable<RectTransform> cells)
-            screen.StartRoutine(ShowLaser([.. cells]));
+            StartRoutine(ShowLaser([.. cells]));
     }
 
     /// <summary>A beam from the lightning to each letter that it has found. A letter shows with its beam; without one it shows all the same.</summary>
@@ -31,7 +32,7 @@ public sealed class PropEffects(GameUIViewLogic view) : ScreenPart(view)
         {
             if (i > 0)
                 yield return Wait.Seconds(i * 0.03f);
-            if (PlayOn("Laser_1", screen.Shandian.Transform, 0.6f) is { } beam)
+            if (PlayOn("Laser_1", Props.Shandian.Transform, 0.6f) is { } beam)
                 Aim(beam.RectTransform, posList[i]);
             posList[i].GetComponent<GeneralLetter>()?.PlayLaserBtnFx(i);
         }
@@ -43,13 +44,13 @@ public sealed class PropEffects(GameUIViewLogic view) : ScreenPart(view)
         beam.LocalEulerAngles = new(0, 0, -GetAngle(cell, beam));
         if (beam.GetComponent<SwitchImageTools>() is { } pictures)
             pictures.lastHide = true;
-        var way = screen.Shandian.Transform.ToLocal(cell.Position);
+        var way = Props.Shandian.Transform.ToLocal(cell.Position);
         float distance = new Vector2(way.X, way.Y).Length();
         beam.SetSize(new(101, distance - 55 - distance / 100 * 5));
     }
 
     /// <summary>Degrees from the way between them to straight down, to the left.</summary>
-    public float GetAngle(Transform pa, Transform pb)
+    static float GetAngle(Transform pa, Transform pb)
     {
         var way = pb.Position - pa.Position;
         return MathF.Atan2(-way.X, -way.Y) * 180 / MathF.PI;
@@ -59,8 +60,8 @@ public sealed class PropEffects(GameUIViewLogic view) : ScreenPart(view)
     void FlyRocketToLetter(int tag, object data)
     {
         var to = (Vector3)data;
-        Flash(screen.Shouzhi, 0.55f);
-        var start = screen.Shouzhi.BtnIcon.Transform.Position;
+        Props.Shouzhi.Flash(0.55f);
+        var start = Props.Shouzhi.BtnIcon.Transform.Position;
         if (PlayAt("effect_daoju_huojian_1", start, RocketSeconds) is not { } rocket)
         {
             Dispatch(Level.OnChallengeScoreFly);
@@ -105,31 +106,6 @@ public sealed class PropEffects(GameUIViewLogic view) : ScreenPart(view)
     void FlyLightToLetter(int tag, object data)
     {
         var cell = (GeneralLetter)data;
-        FlyTrail(screen.Tishi.BtnIcon.Transform.Position, cell.Transform.Position, cell.PlayHintFx);
-    }
-
-    /// <summary>Sparks on their way, such as from the combo to its button. What waits for them happens in any case.</summary>
-    public void FlyTrail(Vector3 from, Vector3 to, Action arrived)
-    {
-        if (PlayAt(Trail, from, 1) is not { } trail)
-        {
-            arrived();
-            return;
-        }
-        trail.GetOrAdd<MovingItem>().Move2Target(to, false, _ =>
-        {
-            trail.GetComponent<ParticlePlayHelper>().RecycleFx();
-            arrived();
-        }, 0.5f);
-    }
-
-    /// <summary>Sparks on a prop's button.</summary>
-    public void Flash(GameButtonLogic button, float seconds)
-    {
-        if (!button.Effect.Exists())
-            return;
-        button.Effect.SetActive(true);
-        ParticleSystem.PlayAll(button.Effect);
-        After(seconds, () => button.Effect.SetActive(false));
+        FlyTrail(Props.Tishi.BtnIcon.Transform.Position, cell.Transform.Position, cell.PlayHintFx);
     }
 }

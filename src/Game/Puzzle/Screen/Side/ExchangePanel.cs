@@ -1,36 +1,47 @@
+using QTK;
+
 /// <summary>A tab at the window's edge that slides out to show how many tokens of the exchange event this level has given.</summary>
-public sealed class ExchangePanel(GameUIViewLogic view) : ScreenPart(view)
+public sealed class ExchangePanel : ScreenPart
 {
     const string ShowClip = "ui_LeavesCollect_show_ani", HideClip = "ui_LeavesCollect_hide_ani", CollectClip = "ui_LeavesCollect_collect_ani";
     const float OpenSeconds = 2.5f, RestSeconds = 0.5f;
 
-    public bool m_exchangeOpen;
+    public AniButton ExchangeBtn;
+    public Animation ExchangeItemPanelAnim;
+    public Image ExchangeItemImg;
+    public Text ExchangeCount;
+    /// <summary>Tokens fly here.</summary>
+    public Transform ExchangeTarget;
 
-    Animation Panel => screen.ExchangeItemPanelAnim;
+    bool m_exchangeOpen;
+
+    Animation Panel => ExchangeItemPanelAnim;
 
     /// <summary>Only levels that hide tokens have the tab.</summary>
-    public void AfterEnter()
+    public override void AfterEnter()
     {
         if (Line != GameCSVType.MainLine || string.IsNullOrEmpty(Player.gameDataModel.GetItem("GameDataModel_ExchangeItemConfigKey")))
             return;
         Panel.SetSelfActive(true);
         if (Stage.m_mainStage.collectItem2PassStageConfig?.GetCollectItems().Find(IsToken) is { } token)
-            screen.ExchangeItemImg.Sprite = screen.Load<Sprite>(token.getIconFile());
+            ExchangeItemImg.Sprite = Load<Sprite>(token.getIconFile());
         WriteCount();
     }
 
-    public void WriteCount() => screen.ExchangeCount.Value = "x" + Board.ExchangeCount;
+    public override void Leave() => AutoHideExchangePanel(0);
+
+    public void WriteCount() => ExchangeCount.Value = "x" + Board.ExchangeCount;
 
     public void CallClickExchangeBtn()
     {
-        if (screen.IsBusy || Panel.IsPlaying)
+        if (Screen.IsBusy || Panel.IsPlaying)
             return;
         Slide(!m_exchangeOpen, RestSeconds);
         if (m_exchangeOpen)
             Restart(AutoHideExchangePanel, OpenSeconds);
     }
 
-    public void AutoHideExchangePanel(float dt)
+    void AutoHideExchangePanel(float dt)
     {
         if (m_exchangeOpen && !Panel.IsPlaying)
             Slide(false, RestSeconds);
@@ -43,21 +54,21 @@ public sealed class ExchangePanel(GameUIViewLogic view) : ScreenPart(view)
         After(0.3f, () =>
         {
             Panel.Play(CollectClip);
-            PlayOn("ui_effect_LeavesCollect", screen.ExchangeItemImg.Transform, 0.5f);
+            PlayOn("ui_effect_LeavesCollect", ExchangeItemImg.Transform, 0.5f);
             Restart(AutoHideExchangePanel, 2);
         });
     }
 
     void Slide(bool isOpen, float restSeconds)
     {
-        screen.UnSchedule(AutoHideExchangePanel);
+        Screen.UnSchedule(AutoHideExchangePanel);
         if (isOpen != m_exchangeOpen)
             Panel.Play(isOpen ? ShowClip : HideClip);
-        (m_exchangeOpen, screen.ExchangeBtn.Interactable) = (isOpen, false);
+        (m_exchangeOpen, ExchangeBtn.Interactable) = (isOpen, false);
         Restart(SetExchangeActive, restSeconds);
     }
 
-    void SetExchangeActive(float dt) => screen.ExchangeBtn.Interactable = true;
+    void SetExchangeActive(float dt) => ExchangeBtn.Interactable = true;
 
     static bool IsToken(ElementInfoVo item) => ItemVO.GetItemType(item.Type) == EItemType.ExchangeItem;
 }

@@ -1,28 +1,50 @@
-using System.Collections;
 using QTK;
-using Level = CustomEvent.EventTypeVal;
 
-/// <summary>The wheel's letters, and the line through those that are chosen.</summary>
-public sealed class LetterWheel(GameUIViewLogic view) : ScreenPart(view)
+/// <summary>The wheel's letters and their places.</summary>
+public sealed class LetterWheel : ScreenPart
 {
-    const float PopSeconds = 0.5f;
-    const int NotesOfTheScale = 9, MostShuffles = 50;
+    const float PopSeconds = 0.5f, SpinSeconds = 1;
+    const int MostShuffles = 50;
 
+    public GameObject LetterPanel;
+    public RectTransform LetterPanelBg;
+    /// <summary>The model for all letters.</summary>
+    public GameObject TouchLetter;
+    public AniButton Shuaxin;
     public float radius = 130;
-    public float m_angle;
-    /// <summary>In the order of the level's letters.</summary>
-    public List<LetterObject> LetterObjects = [];
-    public Stack<LetterObject> letterPools = [];
-    /// <summary>Where each letter belongs. Shuffling changes the places around.</summary>
-    public Dictionary<LetterObject, Vector3> LettersPosList = [];
-    /// <summary>The stroke: numbers of letters in the order in which they were reached.</summary>
-    public List<int> LetterList = [];
-    /// <summary>Each chosen letter's note.</summary>
-    public Dictionary<LetterObject, string> letterAudioTab = [];
-    public GameObject LineImageCache;
 
-    /// <summary>The notes of a stroke, from the lowest to the highest.</summary>
-    static readonly string[] notes = [.. Enumerable.Range(1, NotesOfTheScale).Select(n => "sound_slide_word_" + n)];
+    /// <summary>Where each letter belongs. Shuffling changes the places around.</summary>
+    public readonly Dictionary<LetterObject, Vector3> LettersPosList = [];
+
+    readonly Stack<LetterObject> letterPools = [];
+    /// <summary>The model of a stroke's line, in the level's colour.</summary>
+    GameObject LineImageCache;
+
+    /// <summary>Degrees from one letter to the next.</summary>
+    public float m_angle { get; private set; }
+    /// <summary>In the order of the level's letters.</summary>
+    public List<LetterObject> LetterObjects { get; } = [];
+
+    WheelStroke Stroke => field ??= GetComponent<WheelStroke>();
+
+    public override void Begin()
+    {
+        LineImageCache = Load<GameObject>("LineImage");
+        LineImageCache.GetComponent<LineImage>().ImageLine.Sprite = Load<Sprite>($"{CrossTools.GetColor()}_line_{GameConst.GetLanguage(false)}");
+        Shuaxin.SetSelfActive(!Screen.IsVeryFirst);
+    }
+
+    public override void ShowBoard(GameCsvData board) => CreateAllLetter(board.getWordStr());
+
+    public override void Leave()
+    {
+        foreach (var letter in LetterObjects)
+        {
+            letter.LineImage.SetSelfActive(false);
+            letter.m_Obj.Transform.KillTweens();
+            letter.m_Obj.Transform.ScaleTo(0, 0.3).SetEase(Ease.InBack);
+        }
+    }
 
     public void CreateAllLetter(char[] letters)
     {
@@ -32,7 +54,7 @@ public sealed class LetterWheel(GameUIViewLogic view) : ScreenPart(view)
         for (int i = 0; i < letters.Length; i++)
         {
             var letter = CreateLetter(letters[i]);
-            letter.initView(screen.LetterPanel.Transform, i, letters.Length, m_angle, radius, screen.Stroke.OnPointerEnter);
+            letter.initView(LetterPanel.Transform, i, letters.Length, m_angle, radius, Stroke.OnPointerEnter);
             var t = letter.m_Obj.Transform;
             LettersPosList.TryAdd(letter, t.LocalPosition);
             LetterObjects.Add(letter);
@@ -42,105 +64,23 @@ public sealed class LetterWheel(GameUIViewLogic view) : ScreenPart(view)
         }
     }
 
-    public LetterObject CreateLetter(char letter)
+    /// <summary>The wheel turns and its letters change places, from one board to the next.</summary>
+    public void Spin()
     {
-        if (letterPools.TryPop(out var known))
+        LetterPanel.Transform.SpinTo(-1080, SpinSeconds).SetEase(Ease.OutSine);
+        var rest = LetterObjects.ToList();
+        for (int k = 0; rest.Count > 0; k++)
         {
-            known.SetActive(true);
-            known.UpdateView(letter.ToString(), 0);
-            return known;
+            var letter = rest[Rng.Shared.Next(rest.Count)];
+            rest.Remove(letter);
+            letter.PlayRotateEffect(k);
         }
-        var made = new LetterObject { resLoader = screen.resLoader };
-        made.InitLetter(EngineObject.Instantiate(screen.TouchLetter, screen.LetterPanel.Transform), letter, 0);
-        var line = EngineObject.Instantiate(LineImageCache, screen.LetterPanel.Transform);
-        line.Transform.SetAsFirstSibling();
-        line.SetActive(false);
-        made.LineImage = line.GetComponent<LineImage>();
-        return made;
-    }
-
-    /// <summary>Takes the letters off the wheel, to be used again.</summary>
-    public void RecoveryWordRes()
-    {
-        foreach (var letter in LetterObjects)
-        {
-            letter.SetActive(false);
-            letter.LineImage.Hide();
-            letter.Element?.Recovery();
-            letter.Element = null;
-            letterPools.Push(letter);
-        }
-        LetterObjects.Clear();
-    }
-
-    /// <summary>Lights up the chosen letters, and lets those that are new or taken back sound.</summary>
-    public void SetUILetter()
-    {
-        for (int i = 0; i < LetterObjects.Count; i++)
-        {
-            var letter = LetterObjects[i];
-            int place = LetterList.IndexOf(i);
-            if (screen.Stroke.TouchStart && place < 0 && letterAudioTab.Remove(letter, out string last))
-                PlaySound(last);
-            else if (screen.Stroke.TouchStart && place >= 0 && !letterAudioTab.ContainsKey(letter))
-                PlaySound(letterAudioTab[letter] = notes[place % NotesOfTheScale]);
-            letter.SetOn(place >= 0);
-        }
-        if (LetterList.Count > 0)
-        {
-            Dispatch(Level.AwakeDog);
-            Dispatch(Level.UnScheduleLastWord);
-        }
-        SetDraw();
-    }
-
-    /// <summary>Draws the stroke from letter to letter and on to the finger.</summary>
-    public void SetDraw()
-    {
-        for (int i = 0; i < LetterObjects.Count; i++)
-            if (!LetterList.Contains(i))
-                LetterObjects[i].LineImage.SetSelfActive(false);
-        for (int k = 0; k < LetterList.Count; k++)
-        {
-            var from = LetterObjects[LetterList[k]];
-            if (!from.LineImage.Exists())
-                return;
-            var to = k + 1 < LetterList.Count ? LetterObjects[LetterList[k + 1]].m_Obj.RectTransform : FingerMark();
-            if (to is null)
-                return;
-            from.LineImage.Show();
-            from.LineImage.DrawLine(from.m_Obj.RectTransform, to);
-            screen.Stroke.isDrawingLetter = true;
-        }
-    }
-
-    /// <summary>The word so far, as the level writes it.</summary>
-    public string GetWord()
-    {
-        string word = "";
-        foreach (int i in LetterList)
-            word += LetterObjects[i].Name;
-        return word;
-    }
-
-    RectTransform FingerMark()
-    {
-        if (!screen.GetLocalCamera().Exists())
-            return null;
-        screen.MouseImage.LocalPosition = new(screen.Stroke.Pointer, 0);
-        return screen.MouseImage;
-    }
-
-    public void HideLines()
-    {
-        foreach (var letter in LetterObjects)
-            letter.LineImage.SetSelfActive(false);
     }
 
     /// <summary>Pairs of letters trade places on the wheel. An order that reads badly isn't taken.</summary>
     public void DoRefreshEffect()
     {
-        if (screen.Stroke.isDrawingLetter)
+        if (Stroke.isDrawingLetter)
             return;
         Notice();
         PlaySound("sound_special_button_click_4");
@@ -158,6 +98,37 @@ public sealed class LetterWheel(GameUIViewLogic view) : ScreenPart(view)
             }
             return;
         }
+    }
+
+    LetterObject CreateLetter(char letter)
+    {
+        if (letterPools.TryPop(out var known))
+        {
+            known.SetActive(true);
+            known.UpdateView(letter.ToString(), 0);
+            return known;
+        }
+        var made = new LetterObject { resLoader = Screen.resLoader };
+        made.InitLetter(Instantiate(TouchLetter, LetterPanel.Transform), letter, 0);
+        var line = Instantiate(LineImageCache, LetterPanel.Transform);
+        line.Transform.SetAsFirstSibling();
+        line.SetActive(false);
+        made.LineImage = line.GetComponent<LineImage>();
+        return made;
+    }
+
+    /// <summary>Takes the letters off the wheel, to be used again.</summary>
+    void RecoveryWordRes()
+    {
+        foreach (var letter in LetterObjects)
+        {
+            letter.SetActive(false);
+            letter.LineImage.Hide();
+            letter.Element?.Recovery();
+            letter.Element = null;
+            letterPools.Push(letter);
+        }
+        LetterObjects.Clear();
     }
 
     static List<LetterObject> TradePlaces(List<LetterObject> ring)

@@ -1,17 +1,25 @@
 using QTK;
 using Level = CustomEvent.EventTypeVal;
 
-/// <summary>Follows the finger over the wheel and sends the word to the board.</summary>
-public sealed class WheelStroke(GameUIViewLogic view) : ScreenPart(view)
+/// <summary>Follows the finger over the wheel, draws its line and sends the word to the board.</summary>
+public sealed class WheelStroke : ScreenPart
 {
-    const int ShortestWord = 3;
+    const int ShortestWord = 3, NotesOfTheScale = 9;
     const int StepsOfTheChallenge = 1;
 
-    public bool TouchStart;
-    /// <summary>A stroke is under way: other buttons wait.</summary>
-    public bool isDrawingLetter;
+    /// <summary>The notes of a stroke, from the lowest to the highest.</summary>
+    static readonly string[] notes = [.. Enumerable.Range(1, NotesOfTheScale).Select(static n => "sound_slide_word_" + n)];
+
+    /// <summary>Where the finger is: the line ends there.</summary>
+    public RectTransform MouseImage;
+
+    /// <summary>Each chosen letter's note.</summary>
+    public readonly Dictionary<LetterObject, string> letterAudioTab = [];
+
+    /// <summary>Numbers of letters in the order in which they were reached.</summary>
+    readonly List<int> LetterList = [];
     /// <summary>The finger on the wheel.</summary>
-    public Vector2 Pointer;
+    Vector2 Pointer;
 
     /// <summary>The finger has come to the wheel before it may draw.</summary>
     bool isWaiting;
@@ -22,13 +30,50 @@ public sealed class WheelStroke(GameUIViewLogic view) : ScreenPart(view)
     readonly List<(float Along, int Letter)> reached = [];
     readonly List<Hit> underFinger = [];
 
-    public override void Listen()
+    /// <summary>The finger came down on the wheel.</summary>
+    public bool TouchStart { get; private set; }
+    /// <summary>A stroke is under way: other buttons wait.</summary>
+    public bool isDrawingLetter { get; private set; }
+
+    LetterWheel Wheel => field ??= GetComponent<LetterWheel>();
+    WordAnswers Answers => field ??= GetComponent<WordAnswers>();
+    BoardLabels Labels => field ??= GetComponent<BoardLabels>();
+
+    public override void Begin() => Hear(UserEventType.PLAY_GUIDE, ClearLetterPanel);
+
+    /// <summary>The word so far, as the level writes it.</summary>
+    public string GetWord()
     {
-        Hear(UserEventType.PLAY_GUIDE, ClearLetterPanel);
+        string word = "";
+        foreach (int i in LetterList)
+            word += Wheel.LetterObjects[i].Name;
+        return word;
+    }
+
+    /// <summary>The finger no longer draws.</summary>
+    public void Cancel()
+    {
+        if (TouchStart)
+            ClearLetterPanel(0, null);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Screen.IsOver)
+        {
+            // The last item may land while the next word is being drawn.
+            Cancel();
+            return;
+        }
+        AwaitFinger();
+        if (Input.PointerUp)
+            isDrawingLetter = false;
+        if (!Screen.DisableDraw && !Labels.m_isLock)
+            Swipe();
     }
 
     /// <summary>Who begins a little early, while the letters are still rising, has drawn all of the word as soon as the wheel is free.</summary>
-    public void AwaitFinger()
+    void AwaitFinger()
     {
         if (Input.PointerDown)
         {
@@ -41,12 +86,12 @@ public sealed class WheelStroke(GameUIViewLogic view) : ScreenPart(view)
     }
 
     /// <summary>The whole way since the last tick counts, however fast the finger was.</summary>
-    public void Swipe()
+    void Swipe()
     {
         var path = isWaiting ? early : Input.PointerPath;
         if (isWaiting)
             BeginSwipe(path[0]);
-        if (screen.Labels.m_isLock)
+        if (Labels.m_isLock)
             return;
         if (TouchStart)
             FollowFinger(path);
@@ -56,9 +101,9 @@ public sealed class WheelStroke(GameUIViewLogic view) : ScreenPart(view)
 
     void BeginSwipe(Vector2 at)
     {
-        screen.Wheel.letterAudioTab.Clear();
+        letterAudioTab.Clear();
         (isWaiting, TouchStart) = (false, true);
-        screen.Wheel.LetterList.Clear();
+        LetterList.Clear();
         if (OnWheel(at, out Pointer))
             Enter(Pointer, Pointer);
         Dispatch(UserEventType.BEGIN_CROSS_WORD);
@@ -76,16 +121,16 @@ public sealed class WheelStroke(GameUIViewLogic view) : ScreenPart(view)
         }
         Pointer = from;
         // Letters that are changing places take the lines along.
-        screen.Wheel.SetDraw();
+        SetDraw();
     }
 
     void EndSwipe()
     {
-        string word = TouchStart && !Input.PointerCanceled ? screen.Wheel.GetWord() : "";
+        string word = TouchStart && !Input.PointerCanceled ? GetWord() : "";
         if (word.Length >= ShortestWord)
         {
             TakeChallengeStep(word);
-            var touched = new TouchWordVo([.. screen.Wheel.LetterList], word, screen.Preview);
+            var touched = new TouchWordVo([.. LetterList], word, Answers.Preview);
             Dispatch(Level.ADDWORDTOGAME, touched);
             Dispatch(Level.CheckWordAlpha, touched);
         }
@@ -108,8 +153,8 @@ public sealed class WheelStroke(GameUIViewLogic view) : ScreenPart(view)
         if (LetterAt(from) is >= 0 and var here)
             OnPointerEnter(here);
         reached.Clear();
-        for (int i = 0; i < screen.Wheel.LetterObjects.Count; i++)
-            if (Reaches(screen.Wheel.LetterObjects[i].m_Obj.RectTransform, from, to, out float along))
+        for (int i = 0; i < Wheel.LetterObjects.Count; i++)
+            if (Reaches(Wheel.LetterObjects[i].m_Obj.RectTransform, from, to, out float along))
                 reached.Add((along, i));
         if (reached.Count > 1)
             reached.Sort(static (a, b) => a.Along.CompareTo(b.Along));
@@ -120,10 +165,10 @@ public sealed class WheelStroke(GameUIViewLogic view) : ScreenPart(view)
     /// <summary>Where shuffled letters pass each other, the one that was reached first counts.</summary>
     int LetterAt(Vector2 at)
     {
-        if (screen.Wheel.LetterList is [.., var last] && IsAt(screen.Wheel.LetterObjects[last], at))
+        if (LetterList is [.., var last] && IsAt(Wheel.LetterObjects[last], at))
             return last;
-        for (int i = 0; i < screen.Wheel.LetterObjects.Count; i++)
-            if (IsAt(screen.Wheel.LetterObjects[i], at))
+        for (int i = 0; i < Wheel.LetterObjects.Count; i++)
+            if (IsAt(Wheel.LetterObjects[i], at))
                 return i;
         return -1;
     }
@@ -156,36 +201,84 @@ public sealed class WheelStroke(GameUIViewLogic view) : ScreenPart(view)
     /// <summary>The finger has come to a letter: it joins the word, or the last one leaves it when the finger went back.</summary>
     public void OnPointerEnter(int index)
     {
-        if (screen.Labels.m_isLock)
+        if (Labels.m_isLock)
             return;
-        int place = screen.Wheel.LetterList.IndexOf(index);
-        if (place >= 0 && place != screen.Wheel.LetterList.Count - 2)
+        int place = LetterList.IndexOf(index);
+        if (place >= 0 && place != LetterList.Count - 2)
             return;
         if (place < 0)
-            screen.Wheel.LetterList.Add(index);
+            LetterList.Add(index);
         else
-            screen.Wheel.LetterList.RemoveAt(screen.Wheel.LetterList.Count - 1);
+            LetterList.RemoveAt(LetterList.Count - 1);
         if (!TouchStart)
             return;
-        screen.Answers.SetPreviewText(screen.Wheel.GetWord().ToUpperInvariant());
-        screen.Wheel.SetUILetter();
+        Answers.SetPreviewText(GetWord().ToUpperInvariant());
+        SetUILetter();
     }
 
     /// <summary>Ends the stroke. A guide that begins does so too.</summary>
-    public void ClearLetterPanel(int tag, object data)
+    void ClearLetterPanel(int tag, object data)
     {
         TouchStart = false;
-        screen.Wheel.LetterList.Clear();
-        screen.Wheel.HideLines();
-        if (!screen.Answers.IsErrorAnimation)
-            screen.Answers.SetPreviewText("");
-        screen.Wheel.SetUILetter();
+        LetterList.Clear();
+        foreach (var letter in Wheel.LetterObjects)
+            letter.LineImage.SetSelfActive(false);
+        if (!Answers.IsErrorAnimation)
+            Answers.SetPreviewText("");
+        SetUILetter();
         isDrawingLetter = false;
     }
 
-    public bool judgeScreenRange(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X <= Engine.Screen.Width && point.Y <= Engine.Screen.Height;
+    /// <summary>Lights up the chosen letters, and lets those that are new or taken back sound.</summary>
+    void SetUILetter()
+    {
+        for (int i = 0; i < Wheel.LetterObjects.Count; i++)
+        {
+            var letter = Wheel.LetterObjects[i];
+            int place = LetterList.IndexOf(i);
+            if (TouchStart && place < 0 && letterAudioTab.Remove(letter, out string last))
+                PlaySound(last);
+            else if (TouchStart && place >= 0 && !letterAudioTab.ContainsKey(letter))
+                PlaySound(letterAudioTab[letter] = notes[place % NotesOfTheScale]);
+            letter.SetOn(place >= 0);
+        }
+        if (LetterList.Count > 0)
+            Notice();
+        SetDraw();
+    }
 
-    bool IsOnWheel(Vector2 point) => OnWheel(point, out var local) && screen.LetterPanel.RectTransform.Rect.Contains(local);
+    /// <summary>Draws the stroke from letter to letter and on to the finger.</summary>
+    void SetDraw()
+    {
+        var letters = Wheel.LetterObjects;
+        for (int i = 0; i < letters.Count; i++)
+            if (!LetterList.Contains(i))
+                letters[i].LineImage.SetSelfActive(false);
+        for (int k = 0; k < LetterList.Count; k++)
+        {
+            var from = letters[LetterList[k]];
+            if (!from.LineImage.Exists())
+                return;
+            var to = k + 1 < LetterList.Count ? letters[LetterList[k + 1]].m_Obj.RectTransform : FingerMark();
+            if (to is null)
+                return;
+            from.LineImage.Show();
+            from.LineImage.DrawLine(from.m_Obj.RectTransform, to);
+            isDrawingLetter = true;
+        }
+    }
+
+    RectTransform FingerMark()
+    {
+        if (!Screen.GetLocalCamera().Exists())
+            return null;
+        MouseImage.LocalPosition = new(Pointer, 0);
+        return MouseImage;
+    }
+
+    static bool judgeScreenRange(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X <= Engine.Screen.Width && point.Y <= Engine.Screen.Height;
+
+    bool IsOnWheel(Vector2 point) => OnWheel(point, out var local) && Wheel.LetterPanel.RectTransform.Rect.Contains(local);
 
     /// <summary>Nobody draws words through a dialog, nor through the mask of a guide that waits for something else.</summary>
     bool IsCovered(Vector2 point)
@@ -193,7 +286,7 @@ public sealed class WheelStroke(GameUIViewLogic view) : ScreenPart(view)
         underFinger.Clear();
         Pointers.Raycast(point, underFinger);
         if (underFinger is [var first, ..] && first.Object.GetComponent<InterceptViewLogic>() is { } mask)
-            return !mask.TouchGameObject.Contains(screen.LetterPanel);
+            return !mask.TouchGameObject.Contains(Wheel.LetterPanel);
         var views = ViewManager.Instance;
         return underFinger is [var top, ..] && (top.Object.Transform.IsWithin(views.pop.Transform) || top.Object.Transform.IsWithin(views.message.Transform));
     }
@@ -201,6 +294,6 @@ public sealed class WheelStroke(GameUIViewLogic view) : ScreenPart(view)
     bool OnWheel(Vector2 point, out Vector2 local)
     {
         local = default;
-        return screen.GetLocalCamera().Exists() && screen.GetLocalCamera().ScreenToLocal(screen.LetterPanel.RectTransform, point, out local);
+        return Screen.GetLocalCamera().Exists() && Screen.GetLocalCamera().ScreenToLocal(Wheel.LetterPanel.RectTransform, point, out local);
     }
 }

@@ -2,7 +2,7 @@ using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>The word above the wheel, and what becomes of it: it flies to the board, or shakes its head.</summary>
-public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
+public sealed class WordAnswers : ScreenPart
 {
     const float WrongSeconds = 0.6f;
     const float FlightSeconds = 0.5f;
@@ -14,36 +14,63 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
     const float PreviewWidth = 160, PreviewMargin = 30;
     const int FlyingLetters = 10;
 
-    public bool IsErrorAnimation;
-    public List<Text> m_flyLetterCache = [];
-    public Vector3 m_localPreviewPos;
+    public Image Preview;
+    public Text PreviewText;
+    /// <summary>The model for letters that fly.</summary>
+    public Text PreviewLetter;
+    /// <summary>Lies over the word's colour when it is wrong.</summary>
+    public GameObject PreviewWrong;
+    /// <summary>The bonus words found, in this level and before.</summary>
+    public GameObject Xingxing;
+    public GameObject XingxingLogo;
+    public Animation ExtraWordBtnAnim;
+    public Text ExtraWordCount;
+    public string ExtraWordAnim;
+
+    public readonly List<Text> m_flyLetterCache = [];
+    Vector3 m_localPreviewPos;
     Animation m_previewAnim;
 
-    public override void Listen()
+    public bool IsErrorAnimation { get; private set; }
+
+    public override void Begin()
     {
         Hear(Level.PlayErrorWordAni, PlayErrorWordAni);
         Hear(Level.PlayExistWordAni, PlayExistWordAni);
         Hear(Level.UILetterFly2PlaneLetter, UILetterFly2PlaneLetter);
+        Hear(Level.PlayLevelEndAnim, PlayLevelEndAinm);
+        Hear(UserEventType.UPDATE_EXTRAWORD_INFO, UpdateExtraWordInfo);
+        Preview.Sprite = Load<Sprite>($"{CrossTools.GetColor()}_word_{GameConst.GetLanguage(false)}");
+        Preview.Hide();
+        Xingxing.SetActive(!Screen.IsVeryFirst);
+        UpdateExtraWordInfo(0, null);
+        AddCacheLetters();
+    }
+
+    public override void Leave()
+    {
+        Preview.Hide();
+        ExtraWordCount.Transform.Parent.SetSelfActive(false);
     }
 
     public void SetPreviewText(string text)
     {
-        bool isNew = text.Length > 0 && !screen.Preview.GameObject.ActiveSelf;
-        screen.Preview.SetSelfActive(text.Length > 0);
+        bool isNew = text.Length > 0 && !Preview.GameObject.ActiveSelf;
+        Preview.SetSelfActive(text.Length > 0);
         if (text.Length == 0)
             return;
         if (isNew)
         {
-            screen.Preview.Transform.KillTweens();
-            screen.Preview.Transform.LocalScale = new(0.7f, 0.7f, 1);
-            screen.Preview.Transform.ScaleTo(1, 0.16).SetEase(Ease.OutBack);
+            Preview.Transform.KillTweens();
+            Preview.Transform.LocalScale = new(0.7f, 0.7f, 1);
+            Preview.Transform.ScaleTo(1, 0.16).SetEase(Ease.OutBack);
         }
         ShowWrong(false);
-        screen.PreviewText.Value = text;
-        float width = screen.PreviewText.PreferredWidth;
-        screen.PreviewText.RectTransform.SetSize(0, width);
-        screen.Preview.RectTransform.SetSize(0, MathF.Max(PreviewWidth, width + 2 * PreviewMargin));
-        m_localPreviewPos = screen.Transform.ToLocal(screen.PreviewText.Transform.Position);
+        PreviewText.Value = text;
+        float width = PreviewText.PreferredWidth;
+        PreviewText.RectTransform.SetSize(0, width);
+        Preview.RectTransform.SetSize(0, MathF.Max(PreviewWidth, width + 2 * PreviewMargin));
+        m_localPreviewPos = Transform.ToLocal(PreviewText.Transform.Position);
     }
 
     /// <summary>A wrong word loses its colour, gets a cross and shakes its head. After some of them a prop makes itself noticed.</summary>
@@ -51,10 +78,10 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
     void PlayErrorWordAni(int tag, object data)
     {
         if (Convert.ToInt32(data) >= StaticDataManager.instance.getConfigConstant("GamePropErrorNum", "0").ToInt())
-            screen.Props.NudgeProp();
-        screen.Combo.HideComboScreenFx();
+            GetComponent<PropControls>().NudgeProp();
+        GetComponent<ComboDisplay>().HideComboScreenFx();
         PlaySound("sound_slide_word_error");
-        m_previewAnim ??= screen.Preview.GetComponent<Animation>();
+        m_previewAnim ??= Preview.GetComponent<Animation>();
         if (!m_previewAnim.IsPlaying)
             m_previewAnim.Play();
         ShowWrong(true);
@@ -65,24 +92,26 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
     {
         IsErrorAnimation = false;
         // The next word may have begun.
-        SetPreviewText(screen.Wheel.GetWord().ToUpperInvariant());
+        SetPreviewText(GetComponent<WheelStroke>().GetWord().ToUpperInvariant());
     }
 
-    void ShowWrong(bool isWrong) => screen.PreviewWrong.SetActive(IsErrorAnimation = isWrong);
+    void ShowWrong(bool isWrong) => PreviewWrong.SetActive(IsErrorAnimation = isWrong);
 
     void PlayExistWordAni(int tag, object data)
     {
         PlaySound("sound_slide_word_repeat");
-        screen.ExtraWordBtnAnim.Stop();
-        screen.ExtraWordBtnAnim.Play(screen.ExtraWordAnim);
+        ExtraWordBtnAnim.Stop();
+        ExtraWordBtnAnim.Play(ExtraWordAnim);
     }
+
+    void PlayLevelEndAinm(int tag, object data) => Preview.Hide();
 
     /// <summary>The letters of a found word fly from the preview to their cells, or to the bonus words.</summary>
     void UILetterFly2PlaneLetter(int tag, object data)
     {
         if (data is not LetterFly2PlaneData flight)
             return;
-        float width = screen.PreviewText.RectTransform.Width, slot = width / flight.Word.Length;
+        float width = PreviewText.RectTransform.Width, slot = width / flight.Word.Length;
         for (int i = 0; i < flight.Word.Length; i++)
         {
             var from = m_localPreviewPos + new Vector3(slot / 2 + slot * i - width / 2, 0, 0);
@@ -95,10 +124,10 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
 
     void FlyToCell(LetterFly2PlaneData flight, int index, Vector3 from)
     {
-        var letter = CreateTextLb(flight.Word[index].ToString().ToUpperInvariant(), screen.Transform, from);
+        var letter = CreateTextLb(flight.Word[index].ToString().ToUpperInvariant(), Transform, from);
         var t = letter.RectTransform;
         float time = index * 0.05f + FlightSeconds;
-        var cell = screen.Transform.ToLocal(flight.LetterPosList[index]);
+        var cell = Transform.ToLocal(flight.LetterPosList[index]);
         letter.GetAndCreateComponent<MovingItem>().Move2Target(cell, true, _ =>
         {
             letter.Hide();
@@ -111,7 +140,7 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
     void FlyToBonusWords(LetterFly2PlaneData flight, int index)
     {
         float wait = index * 0.2f;
-        var at = screen.PreviewText.Transform.Position + new Vector3((index - (flight.Word.Length - 1) / 2f) * BonusLetterStep, 1, 0);
+        var at = PreviewText.Transform.Position + new Vector3((index - (flight.Word.Length - 1) / 2f) * BonusLetterStep, 1, 0);
         var effect = PlayAt("effect_ewaici_chuxian", at, BonusFlightSeconds * 2 + wait);
         if (effect is not null)
             ShowBonusLetter(effect, flight, index, wait);
@@ -128,10 +157,10 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
         effect.SetActive(false);
         var mover = effect.Transform.GetChild(0);
         var pop = mover.GetComponent<Animation>();
-        mover.GetChild(0).GetComponent<Image>().Sprite = screen.resLoader.LoadSync<Sprite>(
+        mover.GetChild(0).GetComponent<Image>().Sprite = Load<Sprite>(
             $"{CrossTools.GetColor()}_{GameConst.GetLanguage(false)}_{CrossTools.GetLetterSprite(flight.Word[index].ToString())}");
         // In the very first level there is no book yet: the dog gets them.
-        var home = screen.Xingxing.ActiveSelf ? screen.XingxingLogo.Transform : screen.Dog.Transform;
+        var home = Xingxing.ActiveSelf ? XingxingLogo.Transform : GetComponent<MascotMoods>().Dog.Transform;
         After(wait, () =>
         {
             effect.SetActive(true);
@@ -150,12 +179,15 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
         Dispatch(Level.UnScheduleLastWord);
         if (flight.LetterPosList.Count > 0)
             return;
-        screen.UpdateExtraWordInfo(0, null);
+        UpdateExtraWordInfo(0, null);
         Dispatch(UserEventType.GUIDE_OPEN_NEW_FUNCTION, NewBonusWord);
     }
 
+    void UpdateExtraWordInfo(int tag, object data)
+        => ExtraWordCount.Value = $"{m_mainLineGameVO.extraWordCount}/{m_mainLineGameVO.extraWordTargetNum}";
+
     /// <summary>A letter to fly, in front of the screen.</summary>
-    public Text CreateTextLb(string text, Transform parent, Vector3 position)
+    Text CreateTextLb(string text, Transform parent, Vector3 position)
     {
         Text letter;
         if (m_flyLetterCache.Count > 0)
@@ -164,7 +196,7 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
             m_flyLetterCache.RemoveAt(0);
         }
         else
-            letter = EngineObject.Instantiate(screen.PreviewLetter.GameObject, parent).GetComponent<Text>();
+            letter = Instantiate(PreviewLetter.GameObject, parent).GetComponent<Text>();
         letter.Transform.KillTweens();
         letter.Transform.SetParent(parent, false);
         letter.Transform.ResetLocal();
@@ -174,11 +206,11 @@ public sealed class WordAnswers(GameUIViewLogic view) : ScreenPart(view)
         return letter;
     }
 
-    public void AddCacheLetters()
+    void AddCacheLetters()
     {
         for (int i = 0; i < FlyingLetters; i++)
         {
-            var letter = EngineObject.Instantiate(screen.PreviewLetter.GameObject, screen.TopUI.Transform).GetComponent<Text>();
+            var letter = Instantiate(PreviewLetter.GameObject, PreviewLetter.Transform.Parent).GetComponent<Text>();
             letter.Hide();
             m_flyLetterCache.Add(letter);
         }

@@ -80,7 +80,7 @@ public sealed class ExtraWordAwardViewLogic : BaseViewLogic, IBaseViewAnimation
     {
         var chest = boxNode.Transform;
         if (GuideManager.Instance.mGameUIViewLogic is { } screen)
-            chest.Position = screen.Xingxing.Transform.Position;
+            chest.Position = screen.GetComponent<WordAnswers>().Xingxing.Transform.Position;
         boxNode.SetActive(true);
         BoxOpenAnim.Play("TaskView_openbox_node_2_ani");
         AudioManager.Instance.PlayEffect("sound_level_settlement");
