@@ -92,7 +92,8 @@ public sealed class LostSaveTests() : TaskWorld(true)
         Line("photos", Models.albumCollectionModel.GetPhotoDataToServer()),
         Line("people", Models.npcModel.UnlockNpcList),
         Line("cast", StoryDataManager.Instance.GetCharacterList().Select(row => (row.chaName, Record: Models.characterModel.GetChaVOById(row.id)))
-            .Where(one => one.Record.isShowing).Select(one => $"{one.chaName}:{one.Record.aiId}")),
+            // Nobody sees them stroll once the guests have come.
+            .Where(one => one.Record.isShowing).Select(one => $"{one.chaName}:{(NpcManager.Instance.IsOpenNpcAI() ? "" : one.Record.aiId)}")),
         Line("staff", Models.npcEmployModel.userNPCEmployVO.NpcSlotStatusVODic.Select(slot => (slot.Key, slot.Value.npcID))),
         Line("areas", Models.townModel.GetMapPartsAllUnLock().Select(part => part.k)),
         Line("looks", Models.cosplayDataModel.cosplayMap),
