@@ -181,7 +181,7 @@ public sealed class TaskHubTests : TaskWorld
     [Fact]
     public void Hours_away_earn_prosperity_up_to_a_limit_once_it_has_opened_and_it_waits_until_it_is_shown()
     {
-        Assert.Equal([15, 20], new long[] { 3, 10 }.Select(OfflineIncome.PointsFor));
+        Assert.Equal([6, 20, 24], new long[] { 3, 10, 30 }.Select(OfflineIncome.PointsFor));
         WallClock.Skip(TimeSpan.FromHours(3));
         Restart();
         Assert.Equal(0, NpcManager.Instance.OffineProsperity);
