@@ -1,18 +1,9 @@
 using QTK;
 
-/// <summary>What the daily gift and both wheels do alike: videos, and paying a prize.</summary>
+/// <summary>What the daily gift and both wheels do alike: paying a prize.</summary>
 static class ChancePrizes
 {
     static ObjectManager Player => ObjectManager.instance;
-
-    /// <returns>False when there is no video, which the player is told.</returns>
-    public static bool ShowVideo(string placement, Action onSuccess, Action onFail = null)
-    {
-        if (SDKManager.Instance.ShowRewardVdeo(placement, onSuccess, onFail))
-            return true;
-        TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
-        return false;
-    }
 
     /// <summary>The counters learn of it when it has flown to them.</summary>
     public static void GiveItem(ItemVO item, InfoReportSource source, EItemChgReason reason = EItemChgReason.None)

@@ -59,12 +59,8 @@ public sealed class SceneEventItemLogic : Component
 
     public void OnClickVideo()
     {
-        if (!canClick)
-            return;
-        if (SDKManager.Instance.IsRewardVideoReady())
-            SDKManager.Instance.ShowRewardVdeo(VideoPlace, OnWatched);
-        else
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
+        if (canClick)
+            RewardVideo.Show(VideoPlace, OnWatched);
     }
 
     void ShowReward(Text count, EItemID item)

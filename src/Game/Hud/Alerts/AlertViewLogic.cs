@@ -88,12 +88,8 @@ public sealed class AlertViewLogic : BaseViewLogic, IBaseViewAnimation
 
     public void onClickAD()
     {
-        if (!SDKManager.Instance.IsRewardVideoReady())
-        {
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
+        if (!RewardVideo.Show(Data.eventFrom.IsNullOrEmpty() ? AnyPlace : Data.eventFrom, () => Data.ADCallback?.Invoke()))
             return;
-        }
-        SDKManager.Instance.ShowRewardVdeo(Data.eventFrom.IsNullOrEmpty() ? AnyPlace : Data.eventFrom, () => Data.ADCallback?.Invoke());
         closeType = 2;
         doCloseAin(Data.closeCallback);
     }

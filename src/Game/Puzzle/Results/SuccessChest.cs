@@ -63,15 +63,9 @@ public sealed class SuccessChest(SuccessViewLogic results)
     /// <summary>Twice the coins for a video.</summary>
     public void OnClickDoubleBtn()
     {
-        if (!SDKManager.Instance.IsRewardVideoReady())
-        {
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
-            OnClickConfirmReward();
+        if (!results.ConfirmBtn.Interactable)
             return;
-        }
-        if (!TakeChestButtons())
-            return;
-        SDKManager.Instance.ShowRewardVdeo(ChestVideo, () =>
+        bool isShown = RewardVideo.Show(ChestVideo, () =>
         {
             hasWatchAd = true;
             ReportClaim("2");
@@ -83,6 +77,10 @@ public sealed class SuccessChest(SuccessViewLogic results)
             ReportClaim("1");
             GiveCoins(0);
         });
+        if (isShown)
+            TakeChestButtons();
+        else
+            OnClickConfirmReward();
     }
 
     public void BeginChest()

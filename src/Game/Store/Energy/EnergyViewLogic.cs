@@ -74,17 +74,12 @@ public sealed class EnergyViewLogic : CountedDialogLogic
         int amount = m_RewardNumAD;
         if (videosLeft < 1)
             TipViewLogic.Show(LocalizedLang.GetUIValueByKey("Energy_NoVideos"));
-        else if (SDKManager.Instance.IsRewardVideoReady())
-            SDKManager.Instance.ShowRewardVdeo(VideoPlace, () =>
+        else
+            RewardVideo.Show(VideoPlace, () =>
             {
                 User.SetEnergyRecoveryNum();
                 Give(amount, InfoReportSource.EnergyGetVideo, VideoAddNode, ClosedByVideo);
-            });
-        else
-        {
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
-            Items.SaveSignInNoReady();
-        }
+            }, countsMiss: true);
     }
 
     public void OnClickBuy()

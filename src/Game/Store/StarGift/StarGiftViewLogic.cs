@@ -41,11 +41,7 @@ public sealed class StarGiftViewLogic : OfferDialogLogic
     public override void SetLocalization(int tag, object data)
         => LocalizedLang.SetUITextLocalization(lbTitle, IsVideo ? "StarGift_Ad_title" : "StarGift_shop_title");
 
-    public void OnClickVideo()
-    {
-        if (!SDKManager.Instance.ShowRewardVdeo(AdScene, VideoReward))
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
-    }
+    public void OnClickVideo() => RewardVideo.Show(AdScene, VideoReward);
 
     public override void OnClickBuyBtn()
     {

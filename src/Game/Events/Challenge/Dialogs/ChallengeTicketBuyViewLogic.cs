@@ -44,16 +44,8 @@ public sealed class ChallengeTicketBuyViewLogic : CountedDialogLogic
         ChallengeReport.ChallengeAnalytic(ChallengeReport.BuyPressed, ByVideo);
         if (Challenge.GetADtimes() < 1)
             TipViewLogic.Show(LocalizedLang.GetUIValueByKey("challenge_no_more_today"));
-        else if (SDKManager.Instance.IsRewardVideoReady())
-        {
+        else if (RewardVideo.Show(TicketVideo, AfterVideo, () => Data.CloseCallback?.Invoke(), countsMiss: true))
             isVideoPlaying = true;
-            SDKManager.Instance.ShowRewardVdeo(TicketVideo, AfterVideo, () => Data.CloseCallback?.Invoke());
-        }
-        else
-        {
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
-            Items.SaveSignInNoReady();
-        }
     }
 
     public void OnClickGold()

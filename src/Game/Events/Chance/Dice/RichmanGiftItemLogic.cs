@@ -56,8 +56,8 @@ public sealed class RichmanGiftItemLogic : BaseViewLogic
 
     public void OnClickVideo()
     {
-        if (VideosLeft > 0 && !ChancePrizes.ShowVideo(VideoPlacement, VideoReward))
-            Player.itemDataModel.SaveSignInNoReady();
+        if (VideosLeft > 0)
+            RewardVideo.Show(VideoPlacement, VideoReward, countsMiss: true);
     }
 
     public void OnClickBuy()

@@ -74,10 +74,8 @@ public sealed class SignInViewLogic : CountedDialogLogic
         if (isClaimed || todayLogic?.rewardVO is null)
             return;
         signType = "1";
-        if (ChancePrizes.ShowVideo(VideoPlacement, () => AfterVideo(2), () => AfterVideo(1)))
+        if (RewardVideo.Show(VideoPlacement, () => AfterVideo(2), () => AfterVideo(1), countsMiss: true))
             receive_video.Interactable = false;
-        else
-            ObjectManager.instance.itemDataModel.SaveSignInNoReady();
     }
 
     void UpdateView()

@@ -51,8 +51,8 @@ public sealed class UIGameWheelViewLogic : BaseWheelViewLogic
     }
 
     public override void onClickClaim() => Claim(false, false);
-    public override void onClickVideo() => ChancePrizes.ShowVideo(VideoPlacement, () => Claim(true, false));
-    public override void OnClickVideoSpin() => ChancePrizes.ShowVideo(VideoPlacement, () => Claim(true, true));
+    public override void onClickVideo() => RewardVideo.Show(VideoPlacement, () => Claim(true, false));
+    public override void OnClickVideoSpin() => RewardVideo.Show(VideoPlacement, () => Claim(true, true));
     public void OnClickShopItem() => Player.shopDataModel.PurchaseProduct(Product);
 
     public override void onClickClose()

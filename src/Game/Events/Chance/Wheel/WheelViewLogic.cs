@@ -52,7 +52,7 @@ public sealed class WheelViewLogic : BaseWheelViewLogic
         if (!CanSpin)
             return;
         AnalyticInit.Send("g_spin_click", new { g_spin_type = 4 });
-        ChancePrizes.ShowVideo(VideoPlacement, () =>
+        RewardVideo.Show(VideoPlacement, () =>
         {
             AnalyticInit.Send("g_spin_ad", new { g_spin_ad_result = 1 });
             if (this.Exists() && CanSpin)
@@ -73,7 +73,7 @@ public sealed class WheelViewLogic : BaseWheelViewLogic
         if (!HasPrize)
             return;
         ReportClaim("g_claim_click", true);
-        ChancePrizes.ShowVideo(VideoPlacement, () => Claim(true));
+        RewardVideo.Show(VideoPlacement, () => Claim(true));
     }
 
     /// <summary>Nobody leaves a prize behind.</summary>

@@ -47,7 +47,7 @@ public sealed class TakeawayShopViewLogic : CountedDialogLogic
     public void OnClickDoubleItem()
     {
         if (Model.CheckDoubleItemState())
-            TakeawayViewLogic.ShowVideo(DoublingVideo, AfterVideo);
+            RewardVideo.Show(DoublingVideo, AfterVideo, countsMiss: true);
     }
 
     public void OnClickDoubleReward()

@@ -101,7 +101,7 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
         if (Model.CustomerAt(chosen) is not { state: Delivering } customer)
             return;
         // The van may arrive during the video, and somebody else may call from that house.
-        ShowVideo(SpeedUpVideo, () =>
+        RewardVideo.Show(SpeedUpVideo, () =>
         {
             if (Model.CustomerAt(customer.positionId) != customer)
                 return;
@@ -109,7 +109,7 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
                 DispatchEvent(UserEventType.TAKEAWAY_UPDATE_ORDER_FINISH, new[] { customer.positionId, 0 });
             else
                 Model.UpdateaNpcOrderFinishData(customer.positionId, Model.IsPlaying);
-        });
+        }, countsMiss: true);
     }
 
     public void OnClickClamReward()
@@ -117,17 +117,6 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
         Fly(Model.PayLeftOver(), EndAwardIcon.Transform);
         Model.StopActivity("", false);
         CloseViewAin();
-    }
-
-    internal static void ShowVideo(string placement, Action watched)
-    {
-        if (SDKManager.Instance.IsRewardVideoReady())
-        {
-            SDKManager.Instance.ShowRewardVdeo(placement, watched);
-            return;
-        }
-        TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
-        Items.SaveSignInNoReady();
     }
 
     void _InitDataView()

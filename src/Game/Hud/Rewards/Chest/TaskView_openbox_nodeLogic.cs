@@ -81,15 +81,8 @@ public sealed class TaskView_openbox_nodeLogic : BaseViewLogic, IBaseViewCounter
 
     public void OnClickVideoDouble()
     {
-        if (!isEnableClick || isClaimed)
-            return;
-        if (SDKManager.Instance.IsRewardVideoReady())
-        {
-            SDKManager.Instance.ShowRewardVdeo(VideoPlace, OnVideoWatched);
-            return;
-        }
-        TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
-        Items.SaveSignInNoReady();
+        if (isEnableClick && !isClaimed)
+            RewardVideo.Show(VideoPlace, OnVideoWatched, countsMiss: true);
     }
 
     /// <summary>Pays once, also when the player has claimed while the answer was on its way.</summary>

@@ -81,15 +81,8 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
 
     public void OnAdClick()
     {
-        if (m_IsPlayAnim)
-            return;
-        if (!SDKManager.Instance.IsRewardVideoReady())
-        {
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
-            return;
-        }
-        AdButton.Interactable = false;
-        SDKManager.Instance.ShowRewardVdeo(VideoPlace, AdvertisingCallBack, OnNextClick);
+        if (!m_IsPlayAnim && RewardVideo.Show(VideoPlace, AdvertisingCallBack, OnNextClick))
+            AdButton.Interactable = false;
     }
 
     public void OnFullNextClick()

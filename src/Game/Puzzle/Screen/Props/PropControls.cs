@@ -163,8 +163,7 @@ public sealed class PropControls : ScreenPart
     {
         if (button.status != GameButtonStatus.GBS_VIDEO)
             return false;
-        if (!SDKManager.Instance.ShowRewardVdeo(VideoOfProps, watched))
-            showNoADFill();
+        RewardVideo.Show(VideoOfProps, watched);
         return true;
     }
 
@@ -205,7 +204,7 @@ public sealed class PropControls : ScreenPart
             btnStr = $"{price}", confirmCallback = onClickConfirm, closeCallback = closeCallback,
         }, ViewManager.ViewLayer.DIALOG, true).GetComponent<BuyPropViewLogic>();
 
-    public static void showNoADFill() => TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
+    public static void showNoADFill() => RewardVideo.TellNone();
 
     /// <summary>New players get the props one after another.</summary>
     void ShowOpenProps()

@@ -55,14 +55,10 @@ public sealed class SideButtons : ScreenPart
     {
         if (GetComponent<WheelStroke>().isDrawingLetter || Player.userADDataModel.GetVideoCount() <= 0)
             return;
-        if (!SDKManager.Instance.IsRewardVideoReady())
-        {
+        if (RewardVideo.Show(VideoOfCoins, AfterVideo))
+            Notice();
+        else
             Logger.Log("广告未填充！");
-            PropControls.showNoADFill();
-            return;
-        }
-        Notice();
-        SDKManager.Instance.ShowRewardVdeo(VideoOfCoins, AfterVideo);
     }
 
     public void onClickExtraWord()

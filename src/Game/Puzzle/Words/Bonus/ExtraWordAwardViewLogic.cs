@@ -59,13 +59,8 @@ public sealed class ExtraWordAwardViewLogic : BaseViewLogic, IBaseViewAnimation
 
     public void OnLookAd()
     {
-        if (!SDKManager.Instance.IsRewardVideoReady())
-        {
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
-            return;
-        }
-        SDKManager.Instance.ShowRewardVdeo(VideoOfChest, OnLookAdvCallBack);
-        HideDoubleButton();
+        if (RewardVideo.Show(VideoOfChest, OnLookAdvCallBack))
+            HideDoubleButton();
     }
 
     public void OnLookAdvCallBack()

@@ -100,12 +100,8 @@ public sealed class QuickBuildViewLogic : DialogLogic
     public void OnClickQuickAdEvent()
     {
         Log.I("击看广告加速按钮事件");
-        if (isOver)
-            return;
-        if (SDKManager.Instance.IsRewardVideoReady())
-            SDKManager.Instance.ShowRewardVdeo(VideoPlace, ReduceBuildTime);
-        else
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
+        if (!isOver)
+            RewardVideo.Show(VideoPlace, ReduceBuildTime);
     }
 
     public void ReduceBuildTime()

@@ -147,7 +147,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         }
         bool isLock = Costumes.isCosplayLock(Data.slotId, row.id);
         if (NeedsVideo(row))
-            CostumePayment.ShowVideo(CostumePayment.CostumeVideo, () => TakeForVideo(row));
+            RewardVideo.Show(CostumePayment.CostumeVideo, () => TakeForVideo(row));
         else if ((isLock ? CostumePayment.Pay(this, row) : CostumeWay.Free) is { } way)
         {
             bool isUnseen = !Costumes.GetCosplayAnimState(Data.slotId, row.id);

@@ -44,7 +44,7 @@ public sealed class CostumeOffers : EventTarget
     public void OnClickAdReward()
     {
         isWatching = true;
-        CostumePayment.ShowVideo(Video, PayAd);
+        RewardVideo.Show(Video, PayAd);
     }
 
     public void OnClickDiamondBtn()

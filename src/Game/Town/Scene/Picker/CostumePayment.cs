@@ -29,12 +29,6 @@ public static class CostumePayment
     public static Dictionary<int, int> GetCoinNum()
         => new[] { (int)EItemID.Coin, (int)EItemID.Money }.ToDictionary(static id => id, static id => Player.itemDataModel.GetItemNum(id));
 
-    public static void ShowVideo(string place, Action watched)
-    {
-        if (!SDKManager.Instance.IsRewardVideoReady() || !SDKManager.Instance.ShowRewardVdeo(place, watched))
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
-    }
-
     /// <returns>Null when the player can't have it now; then nothing was taken.</returns>
     public static CostumeWay? Pay(CosplayChoseViewLogic picker, ITownCosplayItem row)
     {

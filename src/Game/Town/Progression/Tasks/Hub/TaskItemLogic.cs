@@ -115,21 +115,13 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
     }
 
     /// <summary>The reward counts even if the list has been made anew or closed while the video ran, and only once.</summary>
-    public void TriggerAdTask()
+    public void TriggerAdTask() => RewardVideo.Show(VideoPlace, () =>
     {
-        if (!SDKManager.Instance.IsRewardVideoReady())
-        {
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.Tip_NoADFill));
+        if (data.TaskStatus != STOP || Tasks.GetTownTaskVO(data.TaskID) != data)
             return;
-        }
-        SDKManager.Instance.ShowRewardVdeo(VideoPlace, () =>
-        {
-            if (data.TaskStatus != STOP || Tasks.GetTownTaskVO(data.TaskID) != data)
-                return;
-            (isPlayStarAni, data.Spend_type) = (false, PaidWithVideo);
-            TaskTypeHandel();
-        });
-    }
+        (isPlayStarAni, data.Spend_type) = (false, PaidWithVideo);
+        TaskTypeHandel();
+    });
 
     /// <summary>Everything that the task changes is booked here. Stars and story only show it, and touches wait until the story has begun.</summary>
     public void TaskTypeHandel()
