@@ -87,6 +87,18 @@ public sealed class NewYearAndEasterTests : HomeWorld
     }
 
     [Fact]
+    public void Events_come_and_go_while_the_player_stays_at_home()
+    {
+        ComeOn(2025, 12, 26);
+        foreach (int days in (int[])[1, 12])
+        {
+            WallClock.Skip(TimeSpan.FromDays(days));
+            Frame.Run(3);
+            Assert.Equal(days == 1, Find<NewYearShowIconViewLogic>() is not null);
+        }
+    }
+
+    [Fact]
     public void A_season_waits_for_a_new_player()
     {
         LevelOptions.JumpTo(29);

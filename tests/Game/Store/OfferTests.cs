@@ -113,7 +113,8 @@ public sealed class OfferTests : OfferWorld
         Assert.NotNull(Find<CommonGiftIconUIViewLogic>());
         SkipDays(5);
         Frame.Run(2);
-        Assert.Null(Find<OfferIconLogic>());
+        Assert.Null(Find<GiftIntegrationIconUIViewLogic>());
+        Assert.Null(Find<CommonGiftIconUIViewLogic>());
     }
 
     [Fact]

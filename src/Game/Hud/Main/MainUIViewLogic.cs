@@ -41,6 +41,8 @@ public sealed class MainUIViewLogic : BaseViewLogic
     [NotCopied] public bool isSubViewChange;
 
     GameObject starGiftMainUICloud;
+    /// <summary>The day on which home was last brought up to date.</summary>
+    DateTime lastDay;
 
     static MainUIViewLogic() => Frame.Resetting += static () => (isShowHotUpdateUI, hotUpdateDone, isShowHotReward, toTaskType) = (false, false, true, 0);
 
@@ -292,6 +294,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
     void _enterLogic(int tag, object data)
     {
         SetViewVisible(true);
+        lastDay = WallClock.Now.Date;
         Listen();
         DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_TopMenuBtn);
         PlaceChange.ToHome();
@@ -336,6 +339,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
         AddEventListener(CustomEvent.EventTypeVal.SLOTCOSPLAY_TOTASK, (_, _) => ShowTasks(2));
         AddEventListener(UserEventType.MAIN_EXCHANGE_ICON_UPDATE, (_, _) => _UpdatePlayGameExchangeIcon());
         AddEventListener(UserEventType.REQUEST_ACTIVITY_LIST_UPDATE, UpdateServerActivityList);
+        AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => AskOnNewDay());
         AddEventListener(EventManager.EVENT_BTN_TOUCH_BEGIN, (_, _) => Arrow.UpdateArrowShow(0, 0, false));
         Recipes.Listen(this);
     }
@@ -423,6 +427,15 @@ public sealed class MainUIViewLogic : BaseViewLogic
             QueuePopups();
         }
         MainPopManager.Instance.PopShowUpdate(true);
+    }
+
+    /// <summary>Events begin and end also while the player stays at home, or has the game minimised there.</summary>
+    void AskOnNewDay()
+    {
+        if (WallClock.Now.Date == lastDay || MainPopManager.Instance.currentSceneType != CurrentSceneType.MAIN)
+            return;
+        lastDay = WallClock.Now.Date;
+        ActivityManager.Instance.RequestActivityList("");
     }
 
     void UpdateServerActivityList(int tag, object data)

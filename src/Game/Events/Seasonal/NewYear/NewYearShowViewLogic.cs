@@ -33,5 +33,7 @@ public sealed class NewYearShowViewLogic : BaseViewLogic, IBaseViewAnimation, IB
     {
         if (Model.CheckOpen())
             countDownTimeText.Value = TimeUtils.GetTimeFormat(Model.GetCountDown(ActivityStatus.DEFAULE_PARAM));
+        else if (!isPlayAnimation)
+            CloseViewAin();
     }
 }
