@@ -43,7 +43,7 @@ public sealed class VideoTests : GameWorld
     [Fact]
     public void A_video_doubles_the_chest()
     {
-        Progress.SaveSuccessViewBox(1001, 4);
+        SuccessBox.SaveSuccessViewBox(1001, 4);
         var results = Win();
         int before = Coins;
         results.OnClickDoubleBtn();

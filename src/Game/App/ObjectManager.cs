@@ -14,6 +14,7 @@ public sealed class ObjectManager
     public readonly ABTestModel abTestModel = new();
     public readonly TownTaskModel townTaskModel = new();
     public readonly GameDataModel gameDataModel = new();
+    public readonly SuccessBoxModel successBoxModel = new();
     public readonly ItemDataModel itemDataModel = new();
     public readonly CosplayDataModel cosplayDataModel = new();
     public readonly CharacterModel characterModel = new();
@@ -77,9 +78,9 @@ public sealed class ObjectManager
     {
         inEveryPackage =
         [
-            userTagModel, analyticsModel, userDataModel, userADDataModel, activityUserDataModel, abTestModel, gameDataModel, itemDataModel,
-            shopDataModel, mainPopModel, piggyBankModel, specialGiftModel, rankingModel, exchangeModel, mailModel, facebookModel, wheelModel,
-            weekendGoLevelModel, richManGiftModel, starGiftModel,
+            userTagModel, analyticsModel, userDataModel, userADDataModel, activityUserDataModel, abTestModel, gameDataModel, successBoxModel,
+            itemDataModel, shopDataModel, mainPopModel, piggyBankModel, specialGiftModel, rankingModel, exchangeModel, mailModel, facebookModel,
+            wheelModel, weekendGoLevelModel, richManGiftModel, starGiftModel,
         ];
         inMainPackage =
         [

@@ -39,10 +39,10 @@ public sealed class KilledGameTests(ITestOutputHelper output) : PlayerWorld
             Synchronise();
             Assert.InRange(Progress.gameDataVO.stage - 1, wins, int.MaxValue);
             wins = Progress.gameDataVO.stage - 1;
-            int coins = Profile.IsFirstEnterGame ? 0 : 500, steps = Progress.CurSuccessViewBoxProgress;
+            int coins = Profile.IsFirstEnterGame ? 0 : 500, steps = SuccessBox.CurSuccessViewBoxProgress;
             for (int stage = 1; stage <= wins; stage++)
                 coins += CoinsOf(stage);
-            foreach (var box in StaticDataManager.instance.StarBoxMap.list.TakeWhile(box => box.id < Progress.CurSuccessViewBoxId))
+            foreach (var box in StaticDataManager.instance.StarBoxMap.list.TakeWhile(box => box.id < SuccessBox.CurSuccessViewBoxId))
                 (coins, steps) = (coins + box.GetRewardList()[0].num, steps + box.Count);
             Assert.Equal((wins, wins, coins), (Count(EItemID.Star), steps, Count(EItemID.Coin)));
         }

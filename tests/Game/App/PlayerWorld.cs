@@ -9,6 +9,7 @@ public abstract class PlayerWorld : World
     protected static ItemDataModel Items => Models.itemDataModel;
     protected static UserDataModel Profile => Models.userDataModel;
     protected static GameDataModel Progress => Models.gameDataModel;
+    protected static SuccessBoxModel SuccessBox => Models.successBoxModel;
     protected static ServerManager Server => ServerManager.Instance;
     /// <summary>The changes that wait for the server, each as JSON.</summary>
     protected static IEnumerable<string> Uploads

@@ -125,16 +125,16 @@ public sealed class ProgressTests : PlayerWorld
     {
         for (int win = 1; win <= 5; win++)
         {
-            var reward = Progress.OweLevelReward();
+            var reward = SuccessBox.OweLevelReward();
             Win();
             Assert.Equal((win - 1, win == 5), (reward.boxProgress, reward.boxCoins is not null));
             Assert.True(Items.Pay(reward.star));
         }
-        Assert.Equal((5, 0, 1002, 0), (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress));
+        Assert.Equal((5, 0, 1002, 0), (Count(EItemID.Star), Count(EItemID.Coin), SuccessBox.CurSuccessViewBoxId, SuccessBox.CurSuccessViewBoxProgress));
         // The chest was not claimed before the game ended.
         Restart();
-        Assert.Equal((5, 50, 1002, 0), (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress));
-        Progress.SaveSuccessViewBox(9999, 0);
-        Assert.Null(Progress.OweLevelReward().box);
+        Assert.Equal((5, 50, 1002, 0), (Count(EItemID.Star), Count(EItemID.Coin), SuccessBox.CurSuccessViewBoxId, SuccessBox.CurSuccessViewBoxProgress));
+        SuccessBox.SaveSuccessViewBox(9999, 0);
+        Assert.Null(SuccessBox.OweLevelReward().box);
     }
 }

@@ -11,7 +11,7 @@ public sealed class SaveTroubleTests : GameWorld
     {
         for (int i = 0; i < 2; i++)
         {
-            Progress.OweLevelReward();
+            SuccessBox.OweLevelReward();
             Progress.GotoStageLogic(i + 2, i + 2);
         }
         Models.itemDataModel.PayAllOwed();
@@ -78,7 +78,7 @@ public sealed class SaveTroubleTests : GameWorld
         Start();
         Logger.Written -= Note;
         Assert.Single(log, line => line.StartsWith("[Save]", StringComparison.Ordinal));
-        Assert.Equal((3, coinsThen, 1001, 2), (Record.stage, Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress));
+        Assert.Equal((3, coinsThen, 1001, 2), (Record.stage, Count(EItemID.Coin), SuccessBox.CurSuccessViewBoxId, SuccessBox.CurSuccessViewBoxProgress));
         Win();
         Restart();
         Assert.InRange(Count(EItemID.Coin), Math.Min(coinsThen + 1, ItemDataModel.MostOfAnItem), ItemDataModel.MostOfAnItem);

@@ -10,6 +10,7 @@ public abstract class GameWorld : World
 
     protected static ObjectManager Models => ObjectManager.GetInstance();
     protected static GameDataModel Progress => Models.gameDataModel;
+    protected static SuccessBoxModel SuccessBox => Models.successBoxModel;
     protected static GameDataVO Record => Progress.gameDataVO;
 
     protected GameWorld()

@@ -7,7 +7,7 @@ namespace Tests;
 public sealed class ResultsTests : GameWorld
 {
     static (int Stars, int Coins, int Chest, int Wins) Purse
-        => (Count(EItemID.Star), Count(EItemID.Coin), Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress);
+        => (Count(EItemID.Star), Count(EItemID.Coin), SuccessBox.CurSuccessViewBoxId, SuccessBox.CurSuccessViewBoxProgress);
 
     static string Counters => Find<TopUIViewLogic>() is var bar ? $"{bar.Counters.StarText.Value} {bar.Counters.GoldText.Value}" : "";
 
@@ -71,7 +71,7 @@ public sealed class ResultsTests : GameWorld
     public void A_full_chest_pays_once()
     {
         Phone.Handset.Current.Videos.Trouble = Phone.Trouble.Absent;
-        Progress.SaveSuccessViewBox(1001, 4);
+        SuccessBox.SaveSuccessViewBox(1001, 4);
         var results = Win();
         Assert.Equal((0, 500, 1002, 0), Purse);
         Assert.False(results.CommonButton.GameObject.ActiveInTree);
@@ -89,7 +89,7 @@ public sealed class ResultsTests : GameWorld
     [Fact]
     public void Without_a_chest_the_player_goes_on_all_the_same()
     {
-        Progress.SaveSuccessViewBox(9999, 3);
+        SuccessBox.SaveSuccessViewBox(9999, 3);
         Win().OnClickCollect();
         WaitFor(() => IsPlaying);
         Assert.Equal((1, 510, 9999, 3), Purse);
@@ -129,11 +129,11 @@ public sealed class ResultsTests : GameWorld
             WaitFor(() => (Record.stage, Record.gameIndex) != board);
         }
         WaitFor(() => Find<CommonCompleteViewLogic>() is not null);
-        var boxes = StaticDataManager.instance.StarBoxMap.list.TakeWhile(box => box.id < Progress.CurSuccessViewBoxId);
+        var boxes = StaticDataManager.instance.StarBoxMap.list.TakeWhile(box => box.id < SuccessBox.CurSuccessViewBoxId);
         // A few stars lie on letters.
         int found = Enumerable.Range(1, CsvDataCached.FileNumber(GameDataModel.GetMaxStage()))
             .SelectMany(file => CsvDataCached.LoadCsvData<GamePlayCsvData>($"gameplay_{file}_en").Values).SelectMany(rule => rule.GetCollectItems())
             .Where(item => item.Type == (int)EItemID.Star).Sum(item => item.Count);
-        Assert.Equal((last + found, last), (Count(EItemID.Star), boxes.Sum(box => box.Count) + Progress.CurSuccessViewBoxProgress));
+        Assert.Equal((last + found, last), (Count(EItemID.Star), boxes.Sum(box => box.Count) + SuccessBox.CurSuccessViewBoxProgress));
     }
 }

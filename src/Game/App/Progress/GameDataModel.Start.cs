@@ -11,7 +11,6 @@ public sealed partial class GameDataModel
     public override void InitModel()
     {
         InitLanguageMaxLanguage();
-        InitSuccessBox();
         string isOpen = GetItem(openDynamicKey);
         IsOpenDynamicLevel = isOpen.IsNullOrEmpty() || bool.TryParse(isOpen, out bool open) && open;
         if (isOpen.IsNullOrEmpty())
@@ -89,7 +88,7 @@ public sealed partial class GameDataModel
         record.InitStarBoxID();
         record.InitUIStyleID();
         SetExtraWordTargetNum();
-        ProgressRanges.MendChest(this);
+        ObjectManager.GetInstance().successBoxModel.MendChest(record.level_id - 1);
         if (isMended)
             SaveItem(mainLineKey, record.ToJson());
     }

@@ -26,26 +26,6 @@ static class ProgressRanges
             | Mend(ref record.UIStyleID, 0, Most, "the style");
     }
 
-    /// <summary>A chest that doesn't exist becomes the one that the player's wins have reached. The id after the last one means that all are open.</summary>
-    public static void MendChest(GameDataModel progress)
-    {
-        var chests = StaticDataManager.instance.StarBoxMap;
-        if (chests.list is not [.., var last])
-            return;
-        var (id, steps) = (progress.CurSuccessViewBoxId, progress.CurSuccessViewBoxProgress);
-        if (chests.GetItem(id) is { } chest)
-            Mend(ref steps, 0, Math.Max(0, chest.Count - 1), "the chest's progress");
-        else if (id != last.id + 1)
-        {
-            int reached = chests.list[0].id;
-            for (steps = Math.Max(0, progress.gameDataVO.level_id - 1); chests.GetItem(reached) is { } next && steps >= next.Count; reached++)
-                steps -= next.Count;
-            Replace(ref id, reached, "the chest");
-        }
-        if ((id, steps) != (progress.CurSuccessViewBoxId, progress.CurSuccessViewBoxProgress))
-            progress.SaveSuccessViewBox(id, steps);
-    }
-
     static int StageOf(int level)
         => level > GameDataModel.GetMaxLevelID(GameConst.GAME_LANGUAGE)
             ? GameDataModel.GetMaxStage() + 1

@@ -72,10 +72,8 @@ public sealed class LevelOptions : DeveloperOptions
     [OptionCategory("设置关卡宝箱"), Option("设置关卡宝箱", "Begin it anew")]
     public void SetStarBox()
     {
-        if (StaticDataManager.instance.StarBoxMap.GetItem(StarBoxID) is null)
-            return;
-        (Progress.CurSuccessViewBoxId, Progress.CurSuccessViewBoxProgress) = (StarBoxID, 0);
-        Progress.SaveSuccessViewBox(StarBoxID, 0);
+        if (StaticDataManager.instance.StarBoxMap.GetItem(StarBoxID) is not null)
+            ObjectManager.instance.successBoxModel.SaveSuccessViewBox(StarBoxID, 0);
     }
 
     /// <summary>Puts the main line on a level, by the number that players see.</summary>

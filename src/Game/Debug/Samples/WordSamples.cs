@@ -48,7 +48,7 @@ public static class WordSamples
     public static object Results()
     {
         var won = Win("1001;20|1004;2");
-        ObjectManager.instance.gameDataModel.OweLevelReward();
+        ObjectManager.instance.successBoxModel.OweLevelReward();
         return new SuccessViewData { rewardList = won };
     }
 

@@ -20,7 +20,6 @@ public sealed class SuccessChest(SuccessViewLogic results)
     public bool hasWatchAd;
 
     static ObjectManager Player => ObjectManager.GetInstance();
-    static GameDataModel Progress => Player.gameDataModel;
     static OwedItemVO ChestCoins => LevelRewards.ChestCoins;
 
     /// <summary>Every frame.</summary>
@@ -33,7 +32,7 @@ public sealed class SuccessChest(SuccessViewLogic results)
         if (curProgressTime <= results.progressTime)
             return;
         canProgress = false;
-        ShowSteps(Progress.LastLevelReward.boxProgress + 1);
+        ShowSteps(Player.successBoxModel.LastLevelReward.boxProgress + 1);
         if (endProgress < 1)
             EndChest();
         else
@@ -85,7 +84,7 @@ public sealed class SuccessChest(SuccessViewLogic results)
 
     public void BeginChest()
     {
-        var reward = Progress.LastLevelReward;
+        var reward = Player.successBoxModel.LastLevelReward;
         coinRewardBoxConfig = SuccessViewLogic.IsMainLine ? reward.box : null;
         foreach (var part in (GameObject[])[results.BoxComplete, results.FlyBox, results.OpenBoxAnim.GameObject, results.BoxBoomFx, results.BoxBoomSmallFx,
             results.OpenBoxNode, results.RewardBubble])

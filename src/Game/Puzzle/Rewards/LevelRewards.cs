@@ -10,7 +10,7 @@ public static class LevelRewards
     static StageLogicData Stage => GameViewLogicData.Instance.StageData;
 
     /// <summary>The coins of the results' chest, when this win has filled it.</summary>
-    public static OwedItemVO ChestCoins => Player.gameDataModel.LastLevelReward.boxCoins;
+    public static OwedItemVO ChestCoins => Player.successBoxModel.LastLevelReward.boxCoins;
 
     /// <summary>What lies on a found letter is the player's from now on, also when the game ends before the letter lands.</summary>
     public static void OweElement(GameLetterElement element)
@@ -72,7 +72,7 @@ public static class LevelRewards
         // The gift waits for the last letters to land.
         if (!board.OpenComboBox && board.ComboFinsh && level.comboPlayData?.judgePlayType(GamePlayType.GPT_COMBO_WORD) is true)
             OweGift();
-        Player.gameDataModel.OweLevelReward();
+        Player.successBoxModel.OweLevelReward();
         Stage.m_eventItems = [.. Player.Models<ILevelRewardSource>().Select(source => source.GiveLevelReward(level.level_id)).Where(IsSomething)];
         Player.rankingModel.AddLocalPlayerScore(1);
         Player.easterPreheatModel.AddLocalPlayerScore(1);
