@@ -147,7 +147,7 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
         ObjectManager.GetInstance().townModel.OpenTownMapByTownID(townID, () =>
         {
             ViewManager.Instance.HoldTouchMask(this);
-            Later(1, () => PlayStory(endCall, -1));
+            this.After(1, () => PlayStory(endCall, -1));
         }, SwitchMapSource.Task);
         return true;
     }
@@ -171,7 +171,7 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
         StoryEngine.RunningTime = 0;
         StoryEngine.Play();
         ViewManager.Instance.HoldTouchMask(this);
-        Later(0.4f, () => ViewManager.Instance.ReleaseTouchMask(this));
+        this.After(0.4f, () => ViewManager.Instance.ReleaseTouchMask(this));
         ViewManager.Instance.HoldBackKey(this);
         beginTimer = WallClock.Now;
         SetCameraTouch(false);
@@ -369,6 +369,5 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
             StoryEngine.DropListeners();
     }
 
-    void Later(float seconds, Action act) => TimeManager.Instance.Schedule(this, _ => act(), seconds, 1, -1);
     static void Send(UserEventType tag, object data) => EventManager.Instance.DispatchEvent(tag, data);
 }

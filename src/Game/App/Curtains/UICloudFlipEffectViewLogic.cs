@@ -57,7 +57,7 @@ public sealed class UICloudFlipEffectViewLogic : BaseViewLogic
     void _PlayAnimIn()
     {
         ViewManager.Instance.HoldInput(this);
-        After(CloseClip, _ =>
+        this.After(mAnim.Play(CloseClip)?.Length ?? 0, () =>
         {
             if (mCallBack is null)
                 _PlayAnimOut();
@@ -75,11 +75,8 @@ public sealed class UICloudFlipEffectViewLogic : BaseViewLogic
         var finish = mCallBackFinish;
         mCallBackFinish = null;
         finish?.Invoke();
-        After(PartClip, _ => CloseView(false));
+        this.After(mAnim.Play(PartClip)?.Length ?? 0, () => CloseView(false));
     }
-
-    /// <summary>Plays a clip and goes on when it has ended, or soon when there is none.</summary>
-    void After(string clip, Action<float> next) => Schedule(next, mAnim.Play(clip)?.Length ?? 0, 1, -1);
 
     void GiveTopBarBack()
     {

@@ -1,4 +1,4 @@
-using System.Collections;
+using QTK;
 
 /// <summary>Shows how a slot's looks come and go, without touching the town. Behind its first four letters, its object is named like the templates.</summary>
 public sealed class TestSlotShow : Component
@@ -88,13 +88,7 @@ public sealed class TestSlotShow : Component
             animation.WrapMode = default;
             seconds = animation.Play(clip).Length;
         }
-        StartRoutine(After(seconds, finish));
-    }
-
-    static IEnumerator After(float seconds, Action finish)
-    {
-        yield return Wait.Seconds(seconds);
-        finish?.Invoke();
+        this.After(seconds, () => finish?.Invoke());
     }
 
     GameObject Animated(int look) => Array.Find(slotAction, template => template.Name == $"{themePreName}{look}_{look}");

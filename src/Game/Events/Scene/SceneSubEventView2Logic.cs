@@ -35,7 +35,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
 
     public override void OnEnter()
     {
-        Later(0.5, () => isOpening = false);
+        this.After(0.5, () => isOpening = false);
         this.CoverHud(BOOMING, ENTERTAIN, COIN, MONEY, STAR).WithoutPlus();
         AddEventListener(UserEventType.UPDATE_TIMER, UpdateTime);
         Mask(0.2);
@@ -73,7 +73,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
         subItem_lbTitle.Value = LocalizedLang.GetUIValueByKey(chosen.GetName());
         (lbProsperNum.Value, lbTimeNum.Value, subItem_heartNum.Value) = ($"{chosen.GetProsperity()}", $"{kind.time}s", $"{kind.energy}");
         SetReady(false);
-        enabling = Later(0.8, () => SetReady(true));
+        enabling = Tween.After(0.8, () => SetReady(true)).SetTarget(this);
     }
 
     public void OnClickSubEvent()
@@ -100,7 +100,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
         if (gain > 0)
         {
             prosperity.ChangeProsperityNums(gain, false, ProsperitySource);
-            Later(0.5, () => prosperity.FLyProsperityNumsAct(subItem_ProsperityIcon.Position, gain));
+            this.After(0.5, () => prosperity.FLyProsperityNumsAct(subItem_ProsperityIcon.Position, gain));
         }
         Mask(LongestWork + 1);
         Working.SetActive(true);
@@ -176,7 +176,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
             return;
         isCloseing = true;
         this.HoldTouches();
-        Later(aniDelay, () => this.PlayClip(anim, "SceneSubEventView_over_ani", () =>
+        this.After(aniDelay, () => this.PlayClip(anim, "SceneSubEventView_over_ani", () =>
         {
             CloseView(false);
             if (call is not null)
@@ -188,7 +188,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
     {
         awaitsWaiter = waited < leastSeconds || waited < LongestWork && NpcManager.Instance.IsServerAtWork;
         if (awaitsWaiter)
-            Later(Glance, () => AfterWork(leastSeconds, then, waited + Glance));
+            this.After(Glance, () => AfterWork(leastSeconds, then, waited + Glance));
         else
             then();
     }
@@ -205,8 +205,6 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
     {
         touchMask.SetActive(true);
         unmasking?.Kill();
-        unmasking = Later(seconds, () => touchMask.SetActive(false));
+        unmasking = Tween.After(seconds, () => touchMask.SetActive(false)).SetTarget(this);
     }
-
-    Tween Later(double seconds, Action then) => Tween.After(seconds, then).SetTarget(this);
 }

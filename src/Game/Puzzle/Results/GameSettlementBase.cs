@@ -20,13 +20,13 @@ public sealed class GameSettlementBase
         bool hasBonus = GameViewLogicData.Instance.StageData.ScoreAddMap.GetValueOrDefault((int)StageLogicData.ScoreType.GameOver) >= 1;
         if (hasBonus)
             EventManager.Instance.DispatchEvent(Level.PlayChallengeScoreAnim, null);
-        Later(hasBonus ? 2 : 1, () => PlayLevelEndAinm(logic));
+        this.After(hasBonus ? 2 : 1, () => PlayLevelEndAinm(logic));
     }
 
     public void PlayLevelEndAinm(GameViewLogic logic)
     {
         EventManager.Instance.DispatchEvent(Level.PlayUIExitAnim, null);
-        Later(ExitSeconds, () =>
+        this.After(ExitSeconds, () =>
         {
             EventManager.Instance.DispatchEvent(Level.PlayLevelEndAnim, null);
             // A won level always has results, even one that has lost its board.
@@ -86,6 +86,4 @@ public sealed class GameSettlementBase
     }
 
     static void ShowResults(SuccessViewData data) => ViewManager.Instance.ShowView<SuccessViewLogic>(data, ViewManager.ViewLayer.NORMAL, false);
-
-    void Later(float seconds, Action act) => TimeManager.Instance.Schedule(this, _ => act(), 0, 1, seconds);
 }

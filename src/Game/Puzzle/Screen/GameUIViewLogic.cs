@@ -144,7 +144,7 @@ public sealed class GameUIViewLogic : BaseViewLogic
             return;
         Board?.UploadGameOverData(false);
         PlayExitAnim(0, null);
-        After(UIAnimation[ExitAnim].Length, static () =>
+        this.After(UIAnimation[ExitAnim].Length, static () =>
         {
             Dispatch(Level.CLOSE_GAME);
             ViewManager.Instance.ShowView<UILevelMainLogic>(null, ViewManager.ViewLayer.NORMAL, false);
@@ -193,8 +193,8 @@ public sealed class GameUIViewLogic : BaseViewLogic
         UIAnimation.Play(EnterAnim);
         PlaySound("sound_level_entrance_on");
         float length = UIAnimation[EnterAnim].Length;
-        After(length, AfterEnter);
-        After(length * LettersRise, () => Dispatch(Level.LettersMove2Game));
+        this.After(length, AfterEnter);
+        this.After(length * LettersRise, () => Dispatch(Level.LettersMove2Game));
     }
 
     void AfterEnter()
@@ -257,7 +257,4 @@ public sealed class GameUIViewLogic : BaseViewLogic
 
     static void Dispatch(object what, object data = null) => EventManager.Instance.DispatchEvent((int)what, data);
     static void PlaySound(string name) => AudioManager.Instance.PlayEffect(name);
-
-    /// <summary>Something to do later, unless the screen has closed by then.</summary>
-    void After(float seconds, Action act) => TimeManager.Instance.Schedule(this, _ => act(), 0, 1, seconds);
 }

@@ -46,8 +46,6 @@ public abstract class ScreenPart : Component
 
     protected T Load<T>(string name) where T : class => Screen.Load<T>(name);
 
-    protected void After(float seconds, Action act) => Screen.Schedule(_ => act(), 0, 1, seconds);
-
     /// <summary>Schedules a step in place of the one that is waiting.</summary>
     protected void Restart(Action<float> step, float seconds)
     {

@@ -43,7 +43,7 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
         if (msgVoList.Count == 0)
         {
             Log.I("<color=#FF8F00> >>--> WZ : 剧情数据为空 </color>");
-            After(0.5, CloseViewAin);
+            this.After(0.5, CloseViewAin);
             return;
         }
         int battery = Math.Clamp(Device.Current.Battery, 0, 100);
@@ -57,7 +57,7 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
     public void EnterAnimation(Action onComplete)
     {
         ViewManager.Instance.HoldTouchMask(Anim);
-        After(Play(OpeningClip), () =>
+        this.After(Play(OpeningClip), () =>
         {
             onComplete?.Invoke();
             ViewManager.Instance.ReleaseTouchMask(Anim);
@@ -115,23 +115,23 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
     {
         if (Next is not { } row)
         {
-            After(2.3, CloseViewAin);
+            this.After(2.3, CloseViewAin);
             return;
         }
         sendState = row.DialogPlayer == 0 ? MsgStorySendState.ANIM_PLAY : MsgStorySendState.DEFAULT;
         if (row.DialogPlayer != 0)
-            After(pause, () => ShowTypingDots(row));
+            this.After(pause, () => ShowTypingDots(row));
         else if (curMsgIdx == 0)
             PostAndGoOn(row);
         else
-            After(row.DialogTime, () => Compose(row));
+            this.After(row.DialogTime, () => Compose(row));
     }
 
     void ShowTypingDots(MsgStoryVO row)
     {
         var dots = AddBubble(row, MsgStoryType.WAIT);
         ScrollToBottom(0.1);
-        After(row.DialogTime, () =>
+        this.After(row.DialogTime, () =>
         {
             Content.SetSize(1, Content.Height - dots.GetItemHeight());
             dots.CloseView(false);
@@ -250,6 +250,4 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
         this.PlayClip(Anim, clip);
         return Anim[clip]?.Length ?? 0;
     }
-
-    void After(double seconds, Action then) => Tween.After(seconds, then).SetTarget(this);
 }

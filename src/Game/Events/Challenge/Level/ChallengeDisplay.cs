@@ -211,12 +211,12 @@ public sealed class ChallengeDisplay : ScreenPart
         {
             var (first, second) = bends[i % bends.Length];
             Vector3[] path = [(start + end) / 2 + 0.3f * first, (start + end) / 2 + 0.3f * second, end];
-            After(0.2f * i, () => PlayAt("Effect_LimitStepCount_lizituowei_1", start, 0.5f)?.Transform.MoveAlong(path, 0.5));
+            Screen.After(0.2f * i, () => PlayAt("Effect_LimitStepCount_lizituowei_1", start, 0.5f)?.Transform.MoveAlong(path, 0.5));
         }
         PlaySound("sound_level_star_flutter");
         Scroller.TargetNumber = 0;
-        After(1, () => UpdateChallengeScore(0, null));
-        After(1.2f, () => Counter.Play(Spent));
+        Screen.After(1, () => UpdateChallengeScore(0, null));
+        Screen.After(1.2f, () => Counter.Play(Spent));
     }
 
     /// <summary>The number may arrive when the level has been left.</summary>
@@ -230,6 +230,6 @@ public sealed class ChallengeDisplay : ScreenPart
         challengItems.Remove(last);
         Destroy(last);
         if (challengItems.Count == 0)
-            After(0.3f, () => ChallengeUI.ChallengeCollectObj.SetActive(false));
+            Screen.After(0.3f, () => ChallengeUI.ChallengeCollectObj.SetActive(false));
     }
 }

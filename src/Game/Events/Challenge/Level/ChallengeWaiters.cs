@@ -23,7 +23,7 @@ public sealed class ChallengeWaiters : ScreenPart
         if (Load<GameObject>(puppets[curWaiterIndex]) is not { } template)
             return;
         curWaiter = ComponentUtil.CreateGameObject(template, ChallengeWaiterParent);
-        After(1, ShowCookBookAnim);
+        Screen.After(1, ShowCookBookAnim);
     }
 
     /// <param name="isPlayScore">False when the dish has got away.</param>
@@ -40,7 +40,7 @@ public sealed class ChallengeWaiters : ScreenPart
             leaving.Play("compliment");
             PlaySound("sound_level_caipushouji");
         }
-        After(isPlayScore ? ComplimentLength : 0, () =>
+        Screen.After(isPlayScore ? ComplimentLength : 0, () =>
         {
             isThumbsUp = false;
             var gone = curWaiter;
@@ -48,7 +48,7 @@ public sealed class ChallengeWaiters : ScreenPart
             if (Board is { IsWin: false })
                 LoadNextWaiterPuppet();
             leaving.Play("ani_over");
-            After(0.5f, () => Destroy(gone));
+            Screen.After(0.5f, () => Destroy(gone));
         });
     }
 

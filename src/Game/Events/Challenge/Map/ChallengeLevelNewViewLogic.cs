@@ -145,7 +145,7 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
         var cell = chest.type == ChallengeChests.StarChest ? CurrentRewardLogic : LevelItem.CellOf(chest);
         // One on another page is paid without being seen to open.
         if (cell is null)
-            After(TurnSeconds + 0.1f, () => Claim(chest));
+            this.After(TurnSeconds + 0.1f, () => Claim(chest));
         else
             cell.PlayFlyAnimation(chest, () => Claim(chest));
     }
@@ -197,7 +197,7 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
             return;
         isPlayRefreshAnim = true;
         LevelItem.PlayRefreshAnim(fromTop);
-        After(TurnSeconds, () =>
+        this.After(TurnSeconds, () =>
         {
             ShowPage();
             isPlayRefreshAnim = false;

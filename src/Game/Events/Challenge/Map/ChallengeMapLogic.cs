@@ -78,7 +78,7 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
         Challenge.ChallengeIsOpen = false;
     }
 
-    public void EnterAnimation(Action onComplete) => After(EnterSeconds, () =>
+    public void EnterAnimation(Action onComplete) => this.After(EnterSeconds, () =>
     {
         sideIcons = new(this, RightLayouParent);
         ShowUIViewItemAnima(covers == 0);
@@ -153,7 +153,7 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
             return;
         }
         isPlayAnim = true;
-        After(won * NextMedal + FirstMedal, () =>
+        this.After(won * NextMedal + FirstMedal, () =>
         {
             ShowFilling(true);
             RewardSliderAnim.SetExtensionGo(SliderEffect, RewardSliderAnim.isVertical);
@@ -189,8 +189,6 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
         GameConst.GAME_SCENE = GameSceneType.MainScene;
         ResultsFlyOut.GoHome(1);
     }
-
-    protected void After(float seconds, Action act) => Schedule(_ => act(), 0, 1, seconds);
 
     void AddStarReward()
     {

@@ -95,11 +95,9 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
         LockTouches();
         var made = Model.OnekeyCompose();
         foreach (var batch in made.npcList.OrderBy(batch => DiningCarModel.TurnOf(batch.itemId)))
-            After(FlightGap * mComposeAniIdx++, () => Make(made, batch));
+            this.After(FlightGap * mComposeAniIdx++, () => Make(made, batch));
         UpdateCountTimeShow();
     }
-
-    void After(float seconds, Action then) => Tween.After(seconds, then).SetTarget(this);
 
     void InitUIView()
     {
@@ -119,7 +117,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
         LockTouches();
         if (isEndLayout)
         {
-            After(0.7f, InitFinishUI);
+            this.After(0.7f, InitFinishUI);
             return;
         }
         Model.InitPeopleData();
@@ -234,7 +232,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
         flight.Position = Tub[batch.itemId].m_EffectPos.Position;
         flight.Find("trans1").GetComponent<Image>().Sprite = Load<Sprite>($"ui_dining_car_icon_{batch.itemId + 1}");
         AudioManager.Instance.PlayEffect("sound_huodong_canche_dabingjilin");
-        After(MakingSeconds, () => _ComposeMoveAni(made, batch, flight));
+        this.After(MakingSeconds, () => _ComposeMoveAni(made, batch, flight));
     }
 
     void _ComposeMoveAni(DiningCarComposeReturenData made, DiningCarComposeData batch, Transform flight)
@@ -260,7 +258,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
             m_PeopleItem[served.npcId - 1].ChangeNpcAni(Model.UpdateNpcData(served.npcId, true));
             ShowProgress(mCurProgress + 1);
         }
-        After(leaving.Count > 0 ? 2 : 0.5f, () =>
+        this.After(leaving.Count > 0 ? 2 : 0.5f, () =>
         {
             if (--mComposeAniIdx > 0)
                 return;

@@ -50,11 +50,11 @@ sealed class ChestFlight
         foreach (var cell in cells)
         {
             yield return Wait.Seconds(0.2f);
-            After(LongestFlight, () => Land(cell));
+            Host.After(LongestFlight, () => Land(cell));
             if (RewardPicture.IsCostume(cell.ItemVo))
-                After(pickerWaits ? PickerDelay : 0, () => TryOn(cell));
+                Host.After(pickerWaits ? PickerDelay : 0, () => TryOn(cell));
             else
-                After(0, () => Send(cell));
+                Host.After(0, () => Send(cell));
         }
     }
 
@@ -129,8 +129,8 @@ sealed class ChestFlight
             End();
             return;
         }
-        After(0.3f, () => TaskViewLogic.Show(null, null));
-        After(0.3f, End);
+        Host.After(0.3f, () => TaskViewLogic.Show(null, null));
+        Host.After(0.3f, End);
     }
 
     void End()
@@ -166,7 +166,4 @@ sealed class ChestFlight
     }
 
     static bool IsProsperity(AwardItemLogic cell) => !RewardPicture.IsCostume(cell.ItemVo) && cell.ItemVo.id == (int)EItemID.ProsperousNums;
-
-    /// <summary>Each step is a call of its own: a fault in one doesn't keep the others from coming.</summary>
-    static void After(float seconds, Action step) => Tween.After(seconds, step).SetTarget(Host);
 }

@@ -111,7 +111,7 @@ public sealed class BoardCombo(Plane plane) : BoardPart(plane)
         for (int i = 0; i < cells.Count; i++)
         {
             var cell = board.GridObject[cells[i]];
-            Later(i * 0.1f, _ => board.Items.CheckIsElement(board.SolutionOf(cell), true, true, null));
+            board.After(i * 0.1f, () => board.Items.CheckIsElement(board.SolutionOf(cell), true, true, null));
         }
         Record.AddGamePlayFinishTime(Row.stage, (int)GamePlayType.GPT_COMBO_WORD);
         Logic.ComboRewardWord = null;
@@ -124,7 +124,7 @@ public sealed class BoardCombo(Plane plane) : BoardPart(plane)
     {
         if (Line != GameCSVType.Challenge)
             return;
-        Later(0.1f, _ =>
+        board.After(0.1f, () =>
         {
             while (m_CollectScoreQueue.TryDequeue(out var score))
                 ViewManager.Instance.ShowView<CollectNumberMoveLogic>(new CollectNumberMoveData { IsMove = false, pos = score.starPos,

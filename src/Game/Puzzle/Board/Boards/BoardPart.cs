@@ -14,6 +14,4 @@ public abstract class BoardPart(Plane plane)
     protected PlaneLogicData Logic => board.GetPlaneLogicData();
     protected GameCsvData Row => Logic.StageConfig;
     protected Dictionary<string, List<int>> Words => Logic.WordList;
-
-    protected void Later(float seconds, Action<float> act) => TimeManager.Instance.Schedule(board, act, 0, 1, seconds);
 }

@@ -49,7 +49,7 @@ public sealed class ComboCoins(Plane plane) : BoardPart(plane)
         {
             var (coin, cell) = seqRewardSeqList[i];
             bool isUp = m_isCoinUp;
-            Later(i * NextCoin, _ => TurnCoin(coin, cell, isUp));
+            board.After(i * NextCoin, () => TurnCoin(coin, cell, isUp));
         }
         m_isCoinUp = !m_isCoinUp;
         TimeManager.Instance.Schedule(board, PlayComboWordAnim, 0, 1, seqRewardSeqList.Count * NextCoin + 2 * TurnSeconds + Rest);
@@ -83,7 +83,7 @@ public sealed class ComboCoins(Plane plane) : BoardPart(plane)
                 EngineObject.Destroy(flying);
             });
         }
-        Later(start + 0.3f, _ =>
+        board.After(start + 0.3f, () =>
         {
             FxEffectManager.Instance.PlayFxAtTarget("effect_ui_jinbici_baoxiang_1", cell.Transform, 2, FxEffectType.InGame);
             // The word may have been found while the box was still on its way.

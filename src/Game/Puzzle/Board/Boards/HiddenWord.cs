@@ -56,7 +56,7 @@ public sealed class HiddenWord(Plane plane) : BoardPart(plane)
             if (i < stars.Count)
                 stars[i].PlayTriggerCoinWordStarFx(hidden[i].Transform.Position);
             var (cell, place) = (hidden[i], i);
-            Later(1, _ => Appear(cell, place, hidden.Count, rule.gameplay_Id));
+            board.After(1, () => Appear(cell, place, hidden.Count, rule.gameplay_Id));
         }
     }
 

@@ -151,13 +151,13 @@ public sealed class GeneralLetter : LetterBase
     }
 
     /// <summary>The word was found before.</summary>
-    public void PlayExistAnim(float delayTime) => Later(delayTime, _ => Play("Effect_ui_huancifangkuan_hao", 0.5f));
+    public void PlayExistAnim(float delayTime) => this.After(delayTime, () => Play("Effect_ui_huancifangkuan_hao", 0.5f));
 
     /// <summary>Lightning strikes and uncovers the letter.</summary>
-    public void PlayLaserBtnFx(int index) => Later(0.3f, _ =>
+    public void PlayLaserBtnFx(int index) => this.After(0.3f, () =>
     {
         PlayInFront("effect_ui_daoju_shandian_new", 0.3f);
-        Later(0.2f, _ => Uncover());
+        this.After(0.2f, () => Uncover());
     });
 
     /// <summary>The lamp's light has arrived and uncovers the letter.</summary>

@@ -101,14 +101,14 @@ public abstract class LetterBase : ResBase
     public void GlareLetter()
     {
         Glare_Effect.SetSelfActive(true);
-        Later(PulseSeconds, _ => Glare_Effect.SetSelfActive(false));
+        this.After(PulseSeconds, () => Glare_Effect.SetSelfActive(false));
     }
 
     /// <summary>Points at the last words: open cells get a frame, and all give a little hop.</summary>
     public void PlayLastWordAnim(float delay)
     {
         if (!IsFill)
-            Later(delay, _ => ShowLastFx());
+            this.After(delay, () => ShowLastFx());
         Transform.ScaleTo(1.1f, PulseSeconds).SetDelay(delay).OnComplete(() => Transform.ScaleTo(IsFill ? 1 : 0.96f, PulseSeconds));
     }
 
@@ -166,8 +166,6 @@ public abstract class LetterBase : ResBase
         Transform.SetAsLastSibling();
         return Play(effect, seconds);
     }
-
-    protected void Later(float seconds, Action<float> act) => TimeManager.Instance.Schedule(this, act, 0, 1, seconds);
 
     /// <summary>Ends an effect that would stay for good.</summary>
     protected static void End(ref GameObject effect)

@@ -20,6 +20,4 @@ public abstract class MultipleLevelState(StateMachine machine) : State(machine)
 
     protected static void MakeCurrent(int index) => m_stageData.RefreshCurStage(m_gamePlayConfig.LevelList[index]);
     protected static void Dispatch(Level what, object data = null) => EventManager.Instance.DispatchEvent(what, data);
-
-    protected void After(float seconds, Action act) => TimeManager.Instance.Schedule(this, _ => act(), 0, 1, seconds);
 }

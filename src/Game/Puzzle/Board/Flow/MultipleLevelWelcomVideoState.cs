@@ -1,3 +1,4 @@
+using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>The first time, a level shows all its boards one after another, and stops at the one to begin with.</summary>
@@ -21,7 +22,7 @@ public class MultipleLevelWelcomVideoState : MultipleLevelState
             Dispatch(Level.ShowCurLevelInfo);
             Dispatch(Level.CheckHidePlane, false);
             // Its goals may not have been shown yet, and play has to begin in any case.
-            After(EnterSeconds, static () => Dispatch(Level.ShowUISlider));
+            this.After(EnterSeconds, static () => Dispatch(Level.ShowUISlider));
             return;
         }
         Dispatch(Level.LockUI);
@@ -54,10 +55,10 @@ public class MultipleLevelWelcomVideoState : MultipleLevelState
         MakeCurrent(m_gameIndex);
         Dispatch(Level.SwitchPanel_UIAnimatin);
         if (m_gameIndex == m_targetIndex)
-            After(restSeconds, OnWelcomOver);
+            this.After(restSeconds, OnWelcomOver);
         else
             Loop2TargetLevel();
     }
 
-    void Loop2TargetLevel() => After(StepSeconds, () => DoLevelAnim(StepSeconds));
+    void Loop2TargetLevel() => this.After(StepSeconds, () => DoLevelAnim(StepSeconds));
 }

@@ -1,3 +1,4 @@
+using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>From a solved board to the next one, or to the end of the level.</summary>
@@ -13,12 +14,12 @@ public class TransitVideoState : MultipleLevelState
         m_targetIndex = -1;
         if (m_stageData.IsWon)
         {
-            After(Fly2TargetTime, () => m_Machine.ChangeState(StateType.EndingVideo));
+            this.After(Fly2TargetTime, () => m_Machine.ChangeState(StateType.EndingVideo));
             return;
         }
         Dispatch(Level.CheckHidePlane, true);
         if (CheckFlyingLetters())
-            After(Fly2TargetTime, SwitchToNextPlane);
+            this.After(Fly2TargetTime, SwitchToNextPlane);
         else
             SwitchToNextPlane();
     }
@@ -34,7 +35,7 @@ public class TransitVideoState : MultipleLevelState
     {
         m_targetIndex = m_stageData.PlayIndex;
         MakeCurrent(m_targetIndex);
-        After(0.1f, static () => Dispatch(Level.SwitchPanel_UIAnimatin));
+        this.After(0.1f, static () => Dispatch(Level.SwitchPanel_UIAnimatin));
     }
 
     /// <summary>The rule that joins the boards is done with when the last of them is reached.</summary>

@@ -90,7 +90,7 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
     {
         EventManager.Instance.DispatchEvent(Level.PlayKeyFx, keys);
         Stage.StayFor(UnlockSeconds + 0.1f);
-        After(UnlockSeconds, () =>
+        this.After(UnlockSeconds, () =>
         {
             keys.lockFrameList.ForEach(Light);
             CheckRotateAndMove(word);
@@ -181,7 +181,7 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
                 continue;
             }
             plane.SetLetterAlpha(cell);
-            After(i * GlareStep, () => Play("Effect_ui_huancifangkuan_hao", cell.Transform, 0.3f));
+            this.After(i * GlareStep, () => Play("Effect_ui_huancifangkuan_hao", cell.Transform, 0.3f));
         }
     }
 
@@ -215,6 +215,4 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
 
     static GameObject Play(string effect, Transform target, float seconds = ForGood)
         => FxEffectManager.Instance.PlayFxAtTarget(effect, target, seconds, FxEffectType.InGame);
-
-    void After(float seconds, Action act) => TimeManager.Instance.Schedule(this, _ => act(), 0, 1, seconds);
 }

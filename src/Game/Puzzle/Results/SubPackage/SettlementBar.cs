@@ -28,7 +28,7 @@ public sealed class SettlementBar : Component
         (Transform.LocalPosition, Fade.Alpha) = (Transform.LocalPosition with { Y = y - 49.4f }, 0);
         new Sequence().Append(Rise(y + 9.5f, 0.567)).Join(Fade.FadeTo(1, 0.333)).Append(Rise(y - 3.8f, 0.367)).Append(Rise(y, 0.4)).SetTarget(this);
         if (earned < 1)
-            Later(0.01, Finish);
+            this.After(0.01, Finish);
         for (int k = 0; k < earned; k++)
             Fly(k, pathOf, k > 0 ? null : () =>
             {
@@ -43,7 +43,7 @@ public sealed class SettlementBar : Component
             if (held < needed)
                 return;
             new Sequence().Append(Prize.Transform.ScaleTo(1.1f, 0.133)).Append(Prize.Transform.ScaleTo(1, 0.133)).SetTarget(this);
-            Later(0.1, () => Complete.SetActive(true));
+            this.After(0.1, () => Complete.SetActive(true));
             isFull();
         }
     }
@@ -80,5 +80,4 @@ public sealed class SettlementBar : Component
     }
 
     Tween Rise(float y, double seconds) => Transform.LocalMoveTo(Transform.LocalPosition with { Y = y }, seconds).SetEase(Ease.InOutSine);
-    void Later(double seconds, Action then) => Tween.After(seconds, then).SetTarget(this);
 }

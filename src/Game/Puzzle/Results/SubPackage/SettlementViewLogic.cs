@@ -51,7 +51,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
         this.CoverHud(TopUIInfoType.COIN);
         if (m_StarBoxIsFull || m_UIStyleIsFull)
             return;
-        Later(stars > chips + 0.5 ? stars : chips, () =>
+        this.After(stars > chips + 0.5 ? stars : chips, () =>
         {
             m_IsPlayAnim = false;
             if (SDKManager.Instance.IsRewardVideoReady())
@@ -76,7 +76,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
             return;
         PlayExitAnim();
         ViewManager.Instance.HoldTouchMask(this);
-        Later(0.17, CloseSettlementView);
+        this.After(0.17, CloseSettlementView);
     }
 
     public void OnAdClick()
@@ -122,7 +122,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
             Items.OpenStarBox(box.id);
         if (!Player.userDataModel.IsOpenStarBox())
             return 1;
-        Later(0.133, () => StarSliderAnim.Show(held, earned, box.Count, GetStarPath, BoxShakeAnim));
+        this.After(0.133, () => StarSliderAnim.Show(held, earned, box.Count, GetStarPath, BoxShakeAnim));
         return earned >= 1 ? 4.11 : 2.51;
     }
 
@@ -141,20 +141,20 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
             return 1;
         if (m_UIStyleIsFull = held >= theme.chipCount)
             Progress.GetUIStyle(theme.id);
-        Later(0.233, () => FragmentSliderAnim.Show(held, earned, theme.chipCount, GetFragmentPath, ThemeShakeAnim));
+        this.After(0.233, () => FragmentSliderAnim.Show(held, earned, theme.chipCount, GetFragmentPath, ThemeShakeAnim));
         return earned >= 1 ? 3.844 : 2.244;
     }
 
     void ShowAdButton()
     {
         PopUp(NextButton);
-        Later(1, () => AdButton.SetSelfActive(true));
+        this.After(1, () => AdButton.SetSelfActive(true));
     }
 
     void PopUp(AniButton button)
     {
         button.SetSelfActive(true);
-        Later(1, () => button.PlayIdleAnim = true);
+        this.After(1, () => button.PlayIdleAnim = true);
     }
 
     void AdvertisingCallBack()
@@ -198,7 +198,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
         BoxLeaveEffect.SetActive(true);
         Items.OpenRewardView(new ItemVO { id = (int)EItemID.Coin, num = m_BoxRewardNum }, m_UIStyleIsFull ? null : CloseSettlementView);
         if (m_UIStyleIsFull)
-            Later(1.62, PlayUnlockThemeAnim);
+            this.After(1.62, PlayUnlockThemeAnim);
     }
 
     void PlayUnlockThemeAnim() => Celebrate(unlockThemeNode, 0.17, () => this.PlayClip(unlockThemeNode, "over", CloseSettlementView));
@@ -212,9 +212,9 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
         AudioManager.Instance.PlayEffect("sound_level_settlement");
         prize.SetSelfActive(true);
         bravoNode.SetSelfActive(false);
-        Later(untilBravo, () => bravoNode.SetSelfActive(true));
-        Later(1.8, () => PopUp(fullNextButton));
-        Later(2, () =>
+        this.After(untilBravo, () => bravoNode.SetSelfActive(true));
+        this.After(1.8, () => PopUp(fullNextButton));
+        this.After(2, () =>
         {
             m_IsPlayFullAnim = false;
             if (RobotPassLevelController.IsAutoPassLevel)
@@ -246,8 +246,6 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
         else
             Progress.DoPlayStageLogic();
     }
-
-    void Later(double seconds, Action then) => Tween.After(seconds, then).SetTarget(this);
 
     /// <summary>Things that follow each other take the bends in turn.</summary>
     static Vector3[] PathBy(List<Transform> bends, Transform begin, Transform end, int index)

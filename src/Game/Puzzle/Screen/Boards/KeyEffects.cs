@@ -25,12 +25,12 @@ public sealed class KeyEffects : ScreenPart
                 Logger.Log("PlayKeyFxData litterKey null");
             cell.LitterKey = null;
         }
-        After(MeltAfter, () =>
+        Screen.After(MeltAfter, () =>
         {
             PlaySound("sound_level_teshu1_yaoshihecheng");
             PlayAt(BigKey, Middle, OpenAfter - MeltAfter)?.GetComponent<Animation>().Play("melt");
         });
-        After(OpenAfter, () =>
+        Screen.After(OpenAfter, () =>
         {
             PlaySound("sound_level_teshu1_kaisuo");
             keys.lockFxList.ForEach(Open);

@@ -87,7 +87,7 @@ public sealed class CollectCounters : ScreenPart
                 ShowRecipe(flying);
         });
         if (kind == EItemType.CookFood)
-            After(0.4f, () => Basket.GetComponent<Animation>().Play());
+            Screen.After(0.4f, () => Basket.GetComponent<Animation>().Play());
         if (kind == EItemType.ExchangeItem)
             Exchange.Receive();
         UpdateBasket(item, kind, found.Count);
@@ -99,7 +99,7 @@ public sealed class CollectCounters : ScreenPart
             return;
         playComboBoxCoinAudio |= found.GPT == GamePlayType.GPT_COMBO_WORD;
         string sound = found.Type switch { (int)EItemID.Coin => "sound_coins_get", (int)EItemID.Star => "sound_close_star_fly2", _ => "sound_xiangqian" };
-        After(0.5f, () => PlaySound(sound));
+        Screen.After(0.5f, () => PlaySound(sound));
     }
 
     /// <summary>A recipe has come to the book.</summary>
@@ -107,11 +107,11 @@ public sealed class CollectCounters : ScreenPart
     {
         flown.GetComponent<ParticlePlayHelper>()?.RecycleFx();
         PlayOn("effect_caipuwancheng_lizi", CookParent.Transform, 1);
-        After(0.8f, () =>
+        Screen.After(0.8f, () =>
         {
             // The stamped tick gives way to the mark that stays.
             var stamp = PlayAt("dagou_anim", CookbookFinshObj.Transform.Position, float.MaxValue);
-            After(StampSeconds, () =>
+            Screen.After(StampSeconds, () =>
             {
                 stamp?.GetComponent<ParticlePlayHelper>().RecycleFx();
                 CookbookFinshObj.SetActive(true);

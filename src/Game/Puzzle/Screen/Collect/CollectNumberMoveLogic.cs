@@ -26,7 +26,7 @@ public sealed class CollectNumberMoveLogic : BaseViewLogic, IBaseViewAnimation
         if (Data.delay <= 0)
             PlayEnterAnim(onComplete);
         else
-            After(Data.delay, () =>
+            this.After(Data.delay, () =>
             {
                 ViewNode.SetActive(true);
                 PlayEnterAnim(onComplete);
@@ -44,7 +44,7 @@ public sealed class CollectNumberMoveLogic : BaseViewLogic, IBaseViewAnimation
     void PlayEnterAnim(Action onComplete)
     {
         anim.Play(PopUp);
-        After(anim[PopUp]?.Length ?? 0, () =>
+        this.After(anim[PopUp]?.Length ?? 0, () =>
         {
             onComplete();
             if (Data.IsMove)
@@ -66,6 +66,4 @@ public sealed class CollectNumberMoveLogic : BaseViewLogic, IBaseViewAnimation
         Data.CallBack?.Invoke();
         CloseViewAin();
     }
-
-    void After(float seconds, Action act) => Schedule(_ => act(), 0, 1, seconds);
 }

@@ -84,7 +84,7 @@ public sealed class GoalIntro : ScreenPart
         foreach (var item in panel.ItemList)
             item.StepCount.Hide();
         panel.BackImage.Transform.LocalMoveYTo(1100, 1).SetEase(Ease.InSine);
-        After(0.3f, () =>
+        Screen.After(0.3f, () =>
         {
             PlaySound("sound_Level_food_inlay");
             Player.gameDataModel.SaveGameData();

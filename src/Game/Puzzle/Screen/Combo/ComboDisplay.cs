@@ -187,7 +187,7 @@ public sealed class ComboDisplay : ScreenPart
         Dispatch(Level.ChangeDogAnim, StateType.SadState);
         ComboView.ComboBarClearEffect.SetActive(true);
         Dispatch(Level.BAN_OPERTION, true);
-        After(0.5f, BreakCombo);
+        Screen.After(0.5f, BreakCombo);
     }
 
     void BreakCombo()
@@ -204,6 +204,6 @@ public sealed class ComboDisplay : ScreenPart
             Dispatch(Level.BAN_OPERTION, false);
             return;
         }
-        After(0.6f, Recovery.OfferRecovery);
+        Screen.After(0.6f, Recovery.OfferRecovery);
     }
 }

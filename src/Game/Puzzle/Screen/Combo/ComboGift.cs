@@ -40,13 +40,13 @@ public sealed class ComboGift : ScreenPart
         }
         else
             Logger.Log("宝箱动画为空！！！");
-        After(0.3f, () =>
+        Screen.After(0.3f, () =>
         {
             ComboView.OpenGift();
             gift?.GetComponentInChildren<Animation>()?.Play();
             int count = IsWordDone(reward) ? Math.Min(MostCoins, pay.Count) : reward.Word.Length;
             Log.I($"combo box fill :{IsWordDone(reward)} coin count:{count}");
-            After(0.33f, () => ThrowCoins(reward, pay, count));
+            Screen.After(0.33f, () => ThrowCoins(reward, pay, count));
         });
     }
 
@@ -65,7 +65,7 @@ public sealed class ComboGift : ScreenPart
             coin.Transform.JumpTo(middle + new Vector3(aside, 0.4f, 0), 0.8f, 1, 0.3).SetDelay(NextCoin * i);
             coins.Add(coin);
         }
-        After(NextCoin * count + 0.4f, () => HandOver(reward, pay, coins));
+        Screen.After(NextCoin * count + 0.4f, () => HandOver(reward, pay, coins));
     }
 
     void HandOver(ComboRewardWordVo reward, ComboRewardVo pay, List<GameObject> coins)

@@ -90,7 +90,7 @@ public sealed class ComboPrize : ScreenPart
             burst.Play();
             ComboFullRewardLab.Transform.SetAsLastSibling();
         }
-        After(1, () =>
+        Screen.After(1, () =>
         {
             Heap.SetActive(true);
             Heap.GetComponent<Puppet>().SetAnimation(0, "show", false);
@@ -155,14 +155,14 @@ public sealed class ComboPrize : ScreenPart
     {
         int coins = reward.Type == (int)EItemID.Coin && Screen.GoldIcon.Exists() ? Math.Min(CoinsOfALetter, reward.Count) : 0;
         for (int i = 0; i < coins; i++)
-            After(0.12f * i, () =>
+            Screen.After(0.12f * i, () =>
             {
                 PlaySound("sound_coins_get");
                 FxEffectManager.Instance.PlayFxAtPosition("Effect_SettlementView_jinbi", ViewManager.Instance.pop.Transform, from, Vector3.One, 0.7f,
                     FxEffectType.InGame)
                     ?.Transform.MoveTo(Screen.GoldIcon.Position, 0.6).SetEase(Ease.InOutSine);
             });
-        After(coins > 0 ? 0.6f : 0, () => Dispatch(UserEventType.ITEM_UPDATE, reward.Type));
+        Screen.After(coins > 0 ? 0.6f : 0, () => Dispatch(UserEventType.ITEM_UPDATE, reward.Type));
     }
 
     /// <summary>A little picture on a wheel letter.</summary>

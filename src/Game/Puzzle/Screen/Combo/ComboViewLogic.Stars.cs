@@ -61,7 +61,7 @@ public sealed partial class ComboViewLogic
                 continue;
             Board.CurStarCombo = curGameVO.comboRewardCount = combo;
             mark.Transform.Find("effect").GameObject.SetActive(true);
-            After(0.3f, () => FlyStar(mark, combo));
+            this.After(0.3f, () => FlyStar(mark, combo));
         }
     }
 

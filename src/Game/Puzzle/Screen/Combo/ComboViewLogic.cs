@@ -207,7 +207,7 @@ public sealed partial class ComboViewLogic : BaseViewLogic
         // It takes the place of the combo's number, above the board.
         ComboSuccess.Transform.Position = comboTipLogic.Transform.Position;
         ComboSuccess.SetActive(true);
-        After(BannerSeconds, () =>
+        this.After(BannerSeconds, () =>
         {
             ComboSuccess.SetActive(false);
             IsShowingSuccess = false;
@@ -216,7 +216,7 @@ public sealed partial class ComboViewLogic : BaseViewLogic
         ComboBarFullEffect.SetActive(true);
         FxEffectManager.Instance.PlayFxAtTarget("effect_combo_caidai_1", Transform, ForEver, FxEffectType.InGame);
         AudioManager.Instance.PlayEffect("sound_combo_win");
-        After(FullSeconds, () => ComboBarFullEffect.SetActive(false));
+        this.After(FullSeconds, () => ComboBarFullEffect.SetActive(false));
     }
 
     void SetFill(float fill) => ComboBar.FillAmount = ComboBarAddEffect.TargetImage.FillAmount = fill;
@@ -227,6 +227,4 @@ public sealed partial class ComboViewLogic : BaseViewLogic
         UnSchedule(HideComboCountLayer);
         ComboInfoLayer.GetComponent<Animation>().Play(ShowComboCountAnim);
     }
-
-    void After(float seconds, Action act) => Schedule(_ => act(), 0, 1, seconds);
 }

@@ -51,7 +51,7 @@ public sealed class ExchangePanel : ScreenPart
     public void Receive()
     {
         Slide(true, 2 * RestSeconds);
-        After(0.3f, () =>
+        Screen.After(0.3f, () =>
         {
             Panel.Play(CollectClip);
             PlayOn("ui_effect_LeavesCollect", ExchangeItemImg.Transform, 0.5f);

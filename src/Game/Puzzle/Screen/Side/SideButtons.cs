@@ -107,6 +107,6 @@ public sealed class SideButtons : ScreenPart
             return;
         PlaySound("sound_level_shicaishouji");
         PlayAt("effect_cancheshouji_tuowei", cell.Transform.Position, CreamSeconds)?.Transform.MoveTo(CreamBtn.Transform.Position, CreamSeconds);
-        After(CreamSeconds, () => PlayOn("effect_ui_shoujifankui", CreamBtn.Transform, 0.5f));
+        Screen.After(CreamSeconds, () => PlayOn("effect_ui_shoujifankui", CreamBtn.Transform, 0.5f));
     }
 }

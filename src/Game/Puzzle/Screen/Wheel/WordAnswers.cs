@@ -144,7 +144,7 @@ public sealed class WordAnswers : ScreenPart
         var effect = PlayAt("effect_ewaici_chuxian", at, BonusFlightSeconds * 2 + wait);
         if (effect is not null)
             ShowBonusLetter(effect, flight, index, wait);
-        After(wait + BonusFlightSeconds, () =>
+        Screen.After(wait + BonusFlightSeconds, () =>
         {
             effect?.GetComponent<ParticlePlayHelper>().RecycleFx();
             Arrive(flight, index);
@@ -161,13 +161,13 @@ public sealed class WordAnswers : ScreenPart
             $"{CrossTools.GetColor()}_{GameConst.GetLanguage(false)}_{CrossTools.GetLetterSprite(flight.Word[index].ToString())}");
         // In the very first level there is no book yet: the dog gets them.
         var home = Xingxing.ActiveSelf ? XingxingLogo.Transform : GetComponent<MascotMoods>().Dog.Transform;
-        After(wait, () =>
+        Screen.After(wait, () =>
         {
             effect.SetActive(true);
             pop.Play();
             PlaySound("sound_additional_word_" + (index + 1));
             effect.Transform.MoveTo(home.Position, BonusFlightSeconds - pop.Clip.Length).SetDelay(pop.Clip.Length).SetEase(Ease.InSine);
-            After(pop.Clip.Length, () => PlaySound("sound_additional_word_in_menu"));
+            Screen.After(pop.Clip.Length, () => PlaySound("sound_additional_word_in_menu"));
         });
     }
 

@@ -37,7 +37,7 @@ public sealed class ExtraWordAwardViewLogic : BaseViewLogic, IBaseViewAnimation
         if (Reward.id == (int)EItemID.Coin)
             awardIcon.Sprite = Load<Sprite>("ui_common_BigGoldMore");
         (awardText.Value, doubleRewardNum.Value) = ($"x{Reward.num}", $"+{2 * Reward.num}");
-        After(FadeSeconds, PlayEnterAnim);
+        this.After(FadeSeconds, PlayEnterAnim);
     }
 
     public override void OnExit()
@@ -82,8 +82,8 @@ public sealed class ExtraWordAwardViewLogic : BaseViewLogic, IBaseViewAnimation
         var (from, to) = (chest.Position, TargetPos.Position);
         var bow = new Vector3(from.X + 0.1f * (to.X - from.X), from.Y + 2 * (to.Y - from.Y), 0);
         chest.MoveAlong(UIAnimationExtend.GetBeizerList(from, bow, to, 11), FlightSeconds).SetEase(Ease.InOutSine);
-        After(FlightSeconds, PopReward);
-        After(FlightSeconds + 0.1f, Cheer);
+        this.After(FlightSeconds, PopReward);
+        this.After(FlightSeconds + 0.1f, Cheer);
     }
 
     void PopReward()
@@ -138,7 +138,7 @@ public sealed class ExtraWordAwardViewLogic : BaseViewLogic, IBaseViewAnimation
             button.Interactable = false;
             button.GetComponent<CanvasGroup>().FadeTo(0, LeaveSeconds);
         }
-        After(LeaveSeconds, FlyCoins);
+        this.After(LeaveSeconds, FlyCoins);
     }
 
     void FlyCoins()
@@ -147,11 +147,9 @@ public sealed class ExtraWordAwardViewLogic : BaseViewLogic, IBaseViewAnimation
         boxNode.Transform.ScaleTo(0, 0.3).SetEase(Ease.InBack);
         GrayBg.FadeTo(0, LeaveSeconds);
         if (RewardCoinNum == 0)
-            After(LeaveSeconds, () => CloseView(false));
+            this.After(LeaveSeconds, () => CloseView(false));
         else
             ObjectManager.GetInstance().itemDataModel.OpenRewardView(
                 new() { id = (int)EItemID.Coin, num = RewardCoinNum }, () => CloseView(false), awardContent.Transform);
     }
-
-    void After(float seconds, Action act) => Schedule(_ => act(), 0, 1, seconds);
 }

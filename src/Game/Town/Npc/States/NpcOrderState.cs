@@ -53,7 +53,7 @@ public sealed class NpcOrderState(NpcFSMManager fsm) : NpcState(fsm)
         if (Npcs.GetRandomOrderDialog() is { waiterList: [var first, ..] } talk)
             Say(first, talk.id, 0);
         else
-            After(LineSeconds, Finish);
+            BusyFor(LineSeconds, Finish);
     }
 
     void Say(int text, int talk, int line)

@@ -61,7 +61,7 @@ public abstract class NpcState(NpcFSMManager fsm)
             return;
         Npc.BubblePop(actionInfo.DiglogId);
         if (!IsPlayAction)
-            After(RemarkSeconds, endCall);
+            BusyFor(RemarkSeconds, endCall);
     }
 
     protected static float TimeToNextPastime() => Npcs.RandomIntervalScale(LeastBetweenPastimes, MostBetweenPastimes);
@@ -80,11 +80,7 @@ public abstract class NpcState(NpcFSMManager fsm)
         };
     }
 
-    protected void After(float seconds, Action then)
-    {
-        var done = BusyUntil(then);
-        TimeManager.Instance.Schedule(this, _ => done(), seconds, 1, -1);
-    }
+    protected void BusyFor(float seconds, Action then) => this.After(seconds, BusyUntil(then));
 
     /// <summary>Turns the way that one looks at this point, if there is one.</summary>
     protected void Face(Action then) => Npc.Rotating(Npc.CurPointInfo?.RotationAngle ?? 0, BusyUntil(then));
@@ -99,7 +95,7 @@ public abstract class NpcState(NpcFSMManager fsm)
     protected void KeepDoing(INpcActionItem action, float seconds, Action then)
     {
         KeepDoing(action);
-        After(seconds, EmptyHanded(then));
+        BusyFor(seconds, EmptyHanded(then));
     }
 
     protected void KeepDoing(INpcActionItem action)

@@ -10,13 +10,11 @@ public abstract class ChallengeCellLogic : EventTarget
     protected static ChallengeLevelModel Challenge => ObjectManager.instance.challengeLevelModel;
     protected static int LastWon => Challenge.challengeLevelVo.maxChallengeLevelId;
 
-    public void PlayRefreshAnim(float duration) => After(duration, () => Play(refreshClip));
+    public void PlayRefreshAnim(float duration) => this.After(duration, () => Play(refreshClip));
 
     protected void Play(string clip)
     {
         Anim.Stop();
         Anim.Play(clip);
     }
-
-    protected void After(float seconds, Action act) => Schedule(_ => act(), 0, 1, seconds);
 }

@@ -104,7 +104,7 @@ public abstract class ChallengeIconLogic : ChallengeCellLogic
         for (int i = before; i < now; i++)
         {
             int index = i;
-            After(ChallengeMapLogic.FirstMedal + (i - before) * ChallengeMapLogic.NextMedal, () =>
+            this.After(ChallengeMapLogic.FirstMedal + (i - before) * ChallengeMapLogic.NextMedal, () =>
             {
                 AddEffect(MedalEffect(index), StarIcon[index].Transform);
                 AudioManager.Instance.PlayEffect("sound_main_xingxinghuafei_2");
@@ -118,12 +118,12 @@ public abstract class ChallengeIconLogic : ChallengeCellLogic
         (parentLogic.unlockDuration, Challenge.UnlockStageId, isUnlocking) = (0, -1, true);
         ShowOpen(false);
         var padlock = AddEffect(lockEffect, LockEffectParent);
-        After(wait, () =>
+        this.After(wait, () =>
         {
             padlock?.GetComponent<Animation>()?.Play(lockClip);
             AudioManager.Instance.PlayEffect("sound_level_teshu1_kaisuo");
         });
-        After(wait + 0.3f, () =>
+        this.After(wait + 0.3f, () =>
         {
             isUnlocking = false;
             ShowOpen(true);

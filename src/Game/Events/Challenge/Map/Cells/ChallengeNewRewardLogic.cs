@@ -22,6 +22,6 @@ public sealed class ChallengeNewRewardLogic : ChallengeChestLogic
         }
         Play("ChallengeLevelNewItem_OpenBox_ani");
         AudioManager.Instance.PlayEffect("sound_main_renwu_baoxiangkaiqi");
-        After(1, finish);
+        this.After(1, finish);
     }
 }

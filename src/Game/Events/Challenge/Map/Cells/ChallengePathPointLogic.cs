@@ -16,7 +16,7 @@ public sealed class ChallengePathPointLogic : ChallengeCellLogic
     public void PlayOpenAnim(float duration)
     {
         GameObject.SetActive(false);
-        After(duration, () =>
+        this.After(duration, () =>
         {
             GameObject.SetActive(true);
             Play("ChallengeLevelNewItem_PathPoint_ani");

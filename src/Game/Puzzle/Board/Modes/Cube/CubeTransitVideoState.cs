@@ -1,3 +1,5 @@
+using QTK;
+
 /// <summary>The cube stands back with its solved board, turns, and comes close again with the next one.</summary>
 public sealed class CubeTransitVideoState(StateMachine machine) : TransitVideoState(machine)
 {
@@ -11,8 +13,8 @@ public sealed class CubeTransitVideoState(StateMachine machine) : TransitVideoSt
     {
         base.SwitchToNextPlane();
         View.CubeAnimation.Turn(m_gamePlayConfig.IndexList[m_targetIndex], TurnSeconds);
-        After(TurnSeconds - CubeAnimation.StepSeconds, View.CubeAnimation.ComeClose);
-        After(TurnSeconds, OnAnimOver);
+        this.After(TurnSeconds - CubeAnimation.StepSeconds, View.CubeAnimation.ComeClose);
+        this.After(TurnSeconds, OnAnimOver);
     }
 
     void OnAnimOver()

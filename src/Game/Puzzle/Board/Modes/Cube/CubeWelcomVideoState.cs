@@ -1,3 +1,4 @@
+using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>The cube stands back and shows each of its boards.</summary>
@@ -23,6 +24,6 @@ public sealed class CubeWelcomVideoState(StateMachine machine) : MultipleLevelWe
         LogHelper.Log("===m_gameIndex:" + m_gameIndex);
         View.CubeAnimation.Turn(m_gamePlayConfig.IndexList[m_gameIndex], TurnSeconds);
         if (m_gameIndex == m_targetIndex)
-            After(TurnSeconds - CubeAnimation.StepSeconds, View.CubeAnimation.ComeClose);
+            this.After(TurnSeconds - CubeAnimation.StepSeconds, View.CubeAnimation.ComeClose);
     }
 }

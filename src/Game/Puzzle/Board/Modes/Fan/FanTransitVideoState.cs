@@ -1,3 +1,4 @@
+using QTK;
 using Level = CustomEvent.EventTypeVal;
 
 /// <summary>The solved board's letters fly to the map, and the fan swings the next board in.</summary>
@@ -14,7 +15,7 @@ public sealed class FanTransitVideoState(StateMachine machine) : TransitVideoSta
         base.SwitchToNextPlane();
         View.PlanesFanToNext(360f / BoardCount, TurnSeconds, false, null);
         Dispatch(Level.UIFanRotate, (int)TurnSeconds);
-        After(TurnSeconds, OnAnimOver);
+        this.After(TurnSeconds, OnAnimOver);
     }
 
     void OnAnimOver()

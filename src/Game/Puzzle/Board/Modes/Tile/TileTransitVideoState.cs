@@ -16,7 +16,7 @@ public sealed class TileTransitVideoState(StateMachine machine) : TransitVideoSt
         base.SwitchToNextPlane();
         View.PlanesTileToNext(m_TileAnimTime, false, 0);
         if (tilesUnderWay == 0)
-            After(m_TileAnimTime, OnAnimOver);
+            this.After(m_TileAnimTime, OnAnimOver);
     }
 
     void MoveLetters()
@@ -47,7 +47,7 @@ public sealed class TileTransitVideoState(StateMachine machine) : TransitVideoSt
         tile.Transform.KillTweens();
         tile.Transform.SetParent(View.ViewTrans);
         tile.Transform.ScaleTo(TileRack.TileScale, HopSeconds).SetDelay(wait);
-        tile.GameObject.GetOrAdd<MovingItem>().Move2Target(slot, false, _ => After(m_TileAnimTime, () => Drop(route, wait)), HopSeconds, wait);
+        tile.GameObject.GetOrAdd<MovingItem>().Move2Target(slot, false, _ => this.After(m_TileAnimTime, () => Drop(route, wait)), HopSeconds, wait);
         tile.SetTileFx(null);
     }
 

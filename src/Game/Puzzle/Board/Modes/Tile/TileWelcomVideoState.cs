@@ -55,6 +55,6 @@ public sealed class TileWelcomVideoState(StateMachine machine) : MultipleLevelWe
         var trail = FxEffectManager.Instance.PlayFxAtPosition(
             "Effect_ui_qieyewanfa_tuowei", View.ViewTrans, route.To.Transform.Position, Vector3.One, StepSeconds, FxEffectType.InGame);
         trail?.GetOrAdd<MovingItem>().Move2Target(route.From.GameObject, false, null, TrailSeconds, SlideAfter);
-        After(SlideAfter + SlideSeconds + 0.2f, route.From.ShowTileFx);
+        this.After(SlideAfter + SlideSeconds + 0.2f, route.From.ShowTileFx);
     }
 }
