@@ -58,7 +58,7 @@ public class AssetTests : World
         string[] names = ["{0}_fang_en", "{0}_fang_empty_en", "{0}_wenhao_en", "{0}_yuan_en", "{0}_line_en", "{0}_window", "{0}_main_window",
             "ui_main_scene_theme_{0}", "{0}_en_1", "{0}_en_26"];
         var missing = themes.SelectMany(theme => names.Select(name => string.Format(name, theme))).Where(name => !Assets.Has<Sprite>(name));
-        Assert.Empty(missing);
+        Complaints.None(missing);
     }
 
     /// <summary>Windows and macOS read no letters from the web's packed form.</summary>

@@ -217,7 +217,7 @@ public class MotionClipTests : World
         Assert.Equal(4, clip.FaultsOn(root).Count());
         Assert.Throws<FormatException>(() => AnimationClip.Read(XElement.Parse("""<clip><key at="0" scael="1"/></clip>""")));
         animation.AddClip(Mover("fine", 1));
-        Assert.Empty(animation["fine"].Clip.FaultsOn(root));
+        Complaints.None(animation["fine"].Clip.FaultsOn(root));
     }
 
     [Fact]
@@ -228,7 +228,7 @@ public class MotionClipTests : World
         var shared = Assets.Entries.Where(e => e.Kind == "clip" && Path.GetDirectoryName(e.Path) == "clips")
             .Select(e => Assets.Load<AnimationClip>(e.Name)).ToList();
         Assert.Contains(shared, c => c.Name == "pop-in");
-        Assert.Empty(shared.SelectMany(c => c.FaultsOn(root)));
+        Complaints.None(shared.SelectMany(c => c.FaultsOn(root)));
         var whole = AnimationClip.Read(XElement.Parse("""<clip name="all"><use clip="pop-in"/><use clip="pop-in" path="Box" at="0.2"/></clip>"""));
         animation.AddClip(whole);
         animation.Play("all");

@@ -9,7 +9,7 @@ public class ViewTests : World
         Views.Open(Home);
         var faults = new List<ViewFault>();
         Views.Read(name, faults);
-        Assert.Empty(faults);
+        Complaints.None(faults);
         return Views.Create(name, parent);
     }
 

@@ -10,7 +10,7 @@ public sealed class LineWidthTests
     {
         var files = new[] { "src", "tools", "tests" }
             .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(AssetBuilder.Builder.Root, folder), "*.cs", SearchOption.AllDirectories));
-        Assert.Empty(files.SelectMany(file => File.ReadLines(file).Index()
+        Complaints.None(files.SelectMany(file => File.ReadLines(file).Index()
             .Where(line => line.Item.Length > Columns && !line.Item.Contains('"')).Select(line => $"{file}:{line.Index + 1}")));
     }
 }

@@ -14,7 +14,7 @@ public static class Store
     const int MillisecondsBetweenCopies = 10000;
 
     static readonly Dictionary<string, string> values = [];
-    // Keys changed since the last write, with nothing for deleted ones, and those that are being written.
+    // Keys changed since the last write, with null for deleted ones, and those that are being written.
     static Dictionary<string, string> changed = [];
     static Dictionary<string, string> leaving = [];
     static readonly Task<Exception> idle = Task.FromResult<Exception>(null);

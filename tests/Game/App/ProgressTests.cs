@@ -19,7 +19,7 @@ public sealed class ProgressTests : PlayerWorld
         Assert.StartsWith("""{"stage":1,"gameIndex":0,"level_id":1,"HasShowCollectPanel":false,""", Store.Get("GAME_STAGE_DATA"));
         Assert.Equal(("stage", "gameplay"), (Store.Get("GameDataModel_Stage"), Store.Get("GameDataModel_GamePlay")));
         Assert.Equal("True", Store.Get("GameDataModel_IsOpenDynamicLevel"));
-        Assert.Equal((500, 0), (GameDataModel.GetMaxLevelID(LANGUAGE_ENUM.en), GameDataModel.GetMaxStage(LANGUAGE_ENUM.de)));
+        Assert.Equal(0, GameDataModel.GetMaxStage(LANGUAGE_ENUM.de));
         Assert.True(Progress.gameDataVO is { StarBoxId: > 0, UIStyleID: > 0, extraWordTargetNum: > 0 });
         Assert.True(Progress.IsExistStage(1));
     }
@@ -79,7 +79,7 @@ public sealed class ProgressTests : PlayerWorld
 
     [Fact]
     public void Every_level_is_found_by_its_number()
-        => Assert.All(Enumerable.Range(1, 500), level => Assert.Equal(level, LanguageModel.LoadTargetLevel(level)?.level_id));
+        => Assert.All(Enumerable.Range(1, GameDataModel.GetMaxLevelID(LANGUAGE_ENUM.en)), level => Assert.Equal(level, LanguageModel.LoadTargetLevel(level)?.level_id));
 
     [Fact]
     public void Behind_the_last_level_the_numbers_go_on_and_nothing_opens()

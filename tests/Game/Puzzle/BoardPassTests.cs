@@ -5,15 +5,16 @@ public sealed class BoardPassTests : PlayerWorld
 {
     /// <summary>In one go: a level's boards are made of those before it.</summary>
     [Theory]
-    [InlineData(1, 500)]
+    [InlineData(1, int.MaxValue)]
     [InlineData(110, 111, "us")]
     public void A_robot_gets_through(int first, int last, string language = null)
     {
         if (language is not null)
             LanguageModel.ChangeLanguage(language);
+        last = Math.Min(last, GameDataModel.GetMaxLevelID(GameConst.GAME_LANGUAGE));
         var told = new List<string>();
         int won = LevelPass.Play(first, last, (level, faults) => told.AddRange(faults));
-        Assert.Empty(told);
+        Complaints.None(told);
         Assert.Equal(last - first + 1, won);
     }
 }

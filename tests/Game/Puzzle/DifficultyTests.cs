@@ -26,7 +26,7 @@ public sealed class DifficultyTests : PlayerWorld
         int last = int.TryParse(Environment.GetEnvironmentVariable("LAST_LEVEL"), out int asked) ? asked : level + 5;
         var told = new List<string>();
         Assert.Equal(last - level + 1, LevelPass.Play(level, last, (_, faults) => told.AddRange(faults)));
-        Assert.Empty(told);
+        Complaints.None(told);
         Assert.Equal($"stage_{files}", Progress.stageFileName);
     }
 }

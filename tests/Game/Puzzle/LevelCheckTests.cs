@@ -17,7 +17,7 @@ public sealed class LevelCheckTests : World
     }
 
     [Fact]
-    public void All_levels_keep_all_rules() => Assert.Empty(LevelChecker.Check(folder).Lines);
+    public void All_levels_keep_all_rules() => Complaints.None(LevelChecker.Check(folder).Lines);
 
     [Theory]
     [InlineData("1;0;V;owl", "2;0;V;owl", "stage_1_en.csv:6:wordPool: row 2: 'owl' crosses another word at column 2, row 0 with 'o' instead of 'w'")]
@@ -47,7 +47,7 @@ public sealed class LevelCheckTests : World
 
             """;
         const string rules = "rules\ngameplay_Id,gameplay_type,word_element,condition,combo_star\nint\n1,3,1001;10,1,\n";
-        Assert.Empty(LevelChecker.Check(Files(stages, rules)).Lines);
+        Complaints.None(LevelChecker.Check(Files(stages, rules)).Lines);
         Assert.Contains(old, stages + rules);
         Assert.Contains("assets/levels/" + line, LevelChecker.Check(Files(stages.Replace(old, planted), rules.Replace(old, planted))).Lines);
 
@@ -66,7 +66,7 @@ public sealed class LevelCheckTests : World
     {
         string stages = File.ReadAllText(Path.Combine(folder, "stage_modes_1_en.csv"));
         string rules = File.ReadAllText(Path.Combine(folder, "gameplay_modes_1_en.csv"));
-        Assert.Empty(Faults(rules));
+        Complaints.None(Faults(rules));
         Assert.Contains(Faults(rules.Replace(old, planted)), fault => fault.Contains(line));
 
         IEnumerable<string> Faults(string text)
@@ -80,7 +80,7 @@ public sealed class LevelCheckTests : World
     {
         int count = int.TryParse(Environment.GetEnvironmentVariable("VORNEL_DAMAGE"), out int more) ? more : 300;
         var whole = First();
-        Assert.Empty(LevelChecker.Check(whole).Lines);
+        Complaints.None(LevelChecker.Check(whole).Lines);
         Parallel.For(0, count, new() { TaskScheduler = TaskScheduler.Default }, i =>
         {
             var files = new Dictionary<string, string>(whole);

@@ -44,9 +44,10 @@ public sealed class LevelMoneyTests : PlayerWorld
                     .Where(static item => item.Type == (int)EItemID.ThemeChip).Sum(static item => item.Count);
             }
         }
-        Assert.InRange(stars, 1, Tables.StarBoxMap.list.Sum(static box => box.Count));
+        int most = Tables.StarBoxMap.list.Sum(static box => box.Count);
+        Assert.True(stars > 0 && stars <= most, $"The levels give {stars} stars for combos, and the chests of CoinBox.json take {most}.");
         int asked = Tables.UIStyleMap.list.Sum(static theme => theme.chipCount);
-        Assert.InRange(chips, asked, asked + 10);
+        Assert.True(chips >= asked && chips <= asked + 10, $"The levels give {chips} chips, and the themes of UIStyle.json take {asked}.");
     }
 
     static IEnumerable<int> Files() => Enumerable.Range(1, CsvDataCached.FileNumber(GameDataModel.GetMaxStage()));

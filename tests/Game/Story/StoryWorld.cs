@@ -34,7 +34,7 @@ public abstract class StoryWorld : World
     protected static JObject Story(string cues)
     {
         var plays = Compile("story 77 a task 9001\n" + cues);
-        Assert.Empty(plays.Faults.Lines);
+        Complaints.None(plays.Faults.Lines);
         var texts = StaticDataManager.instance.LanguageStory;
         texts.list.RemoveAll(row => row.key.StartsWith("S77_"));
         texts.list.AddRange(plays.Rows.Where(row => row.Table == "Language_Story_en").Select(row => RecordJson.Read<ILangVO>(row.Row.ToString())));

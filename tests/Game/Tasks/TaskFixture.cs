@@ -67,7 +67,7 @@ static class TaskFixture
                 Directory.CreateSymbolicLink(link, built);
         var index = Assets.Entries.Where(entry => !Wraps.Names.Contains(entry.Name)).ToList();
         var plays = StoryWorld.Compile(Plays);
-        Assert.Empty(plays.Faults.Lines);
+        Complaints.None(plays.Faults.Lines);
         foreach (var (name, text) in plays.Files)
             Add(name, text);
         foreach (var rows in plays.Rows.GroupBy(row => row.Table, row => row.Row))

@@ -129,7 +129,7 @@ public sealed class ActorTests : ActorWorld
         Stage.Capture();
         foreach (var (owner, id) in new[] { ("Person", Orvia), ("Dog", Dog) })
             foreach (var action in tables.GetCharacterActionList(owner))
-                Assert.Empty(Assets.Load<AnimationClip>(action.aniName).FaultsOn(Make(id).GetComponentInChildren<Animation>().GameObject));
+                Complaints.None(Assets.Load<AnimationClip>(action.aniName).FaultsOn(Make(id).GetComponentInChildren<Animation>().GameObject));
     }
 
     [Fact]

@@ -10,9 +10,9 @@ namespace Tests;
 /// </summary>
 public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
 {
-    const int Levels = 500;
-
     readonly Interruptions interruptions = new();
+
+    static int Levels => GameDataModel.GetMaxLevelID(GameConst.GAME_LANGUAGE);
 
     [Fact]
     public void A_player_who_never_buys_gets_through_and_has_the_money_that_he_was_promised()

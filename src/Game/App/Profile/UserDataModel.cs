@@ -65,7 +65,7 @@ public sealed partial class UserDataModel : BaseModel
     }
 
     /// <summary>Finds out whether the game has become newer since the last start.</summary>
-    /// <returns>The new version, or nothing but "".</returns>
+    /// <returns>The new version, or "" when it is the same.</returns>
     public string CheckGameInstallVersionUpdate(string saveVersion)
     {
         string version = SDKManager.Instance.nativeManager.GetVersionCode();

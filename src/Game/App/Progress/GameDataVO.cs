@@ -55,7 +55,7 @@ public class GameDataVO : BaseVO
     public int collectItemsCount;
     public int CurGetWords;
 
-    /// <summary>The second of play of this level.</summary>
+    /// <summary>Seconds that this level has been played.</summary>
     float Played => passTime + Clock.SinceScene - beginTime;
 
     /// <summary>Makes everything new that belongs to a single level.</summary>

@@ -61,7 +61,7 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
     public float GetHotUpdateDownLoadData() => mManualDownloading ? GetEndSumSize() / LoadSumSize : -1;
 
     /// <summary>Looks for an update and fetches it while the player goes on.</summary>
-    /// <param name="callBack">Hears how the download ended; nothing when there was none.</param>
+    /// <param name="callBack">Hears how the download ended; it is not called when there was none.</param>
     public void ManualDownload(Action<bool> callBack)
     {
         if (mManualDownloading)

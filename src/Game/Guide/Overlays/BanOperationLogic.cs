@@ -1,6 +1,6 @@
 using QTK;
 
-/// <summary>Rests the wheel for a moment.</summary>
+/// <summary>Keeps the player from swiping over the wheel for a moment.</summary>
 [PrefabPath("BanOperation")]
 public sealed class BanOperationLogic : BaseViewLogic
 {

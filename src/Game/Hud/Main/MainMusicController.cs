@@ -64,7 +64,7 @@ public sealed class MainMusicController : GameMusicController
 
     public void OnExit() => EventManager.Instance.RemoveEventListener(UserEventType.TOWNMAP_ACTIVE_HANDLE, TownMapActiveHandle);
 
-    /// <summary>Nothing for a map without tunes of its own.</summary>
+    /// <summary>Null for a map without tunes of its own.</summary>
     static string[] TunesOf(int map)
     {
         if (!StaticDataManager.instance.IsLoadFinish(false))

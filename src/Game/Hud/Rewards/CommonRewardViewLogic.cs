@@ -192,7 +192,7 @@ public sealed class CommonRewardViewLogic : BaseViewLogic
         new Sequence().Append(target.ScaleTo(0.9f, 0.067).SetEase(Ease.InOutSine)).Append(target.ScaleTo(1, 0.067).SetEase(Ease.InOutSine));
     }
 
-    /// <summary>The first one sets the counter going.</summary>
+    /// <summary>When the first of the flying things arrives, the counter begins to rise.</summary>
     void Greet()
     {
         int gain = Data.rewardVo.num;

@@ -219,7 +219,7 @@ public sealed class TopUIViewLogic : BaseViewLogic
 
     static Dictionary<TopUIInfoType, int> DefaultAddState() => clickable.ToDictionary(type => type, _ => 1);
 
-    /// <summary>The part itself; nothing for a number that no part has.</summary>
+    /// <summary>The part itself; null for a number that no part has.</summary>
     public Component GetSubView(TopUIInfoType subType) => subType switch
     {
         MENU => MenuNode,

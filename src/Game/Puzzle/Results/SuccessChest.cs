@@ -12,7 +12,7 @@ public sealed class SuccessChest(SuccessViewLogic results)
 
     static readonly Color doubledColor = new(252 / 255f, 244 / 255f, 23 / 255f, 1);
 
-    /// <summary>The chest that this win counts for; nothing when all have been opened.</summary>
+    /// <summary>The chest that this win counts for; null when all have been opened.</summary>
     public IStarBoxVO coinRewardBoxConfig;
     public float starProgress, endProgress, curProgressTime;
     public bool canProgress;

@@ -186,7 +186,7 @@ public sealed partial class ViewManager
         return path?.filePath;
     }
 
-    /// <summary>A copy of a template with its own handle; nothing stays behind when there is no such view.</summary>
+    /// <summary>A copy of a template with its own handle; null when there is no such view.</summary>
     static BaseViewLogic Create(string name, GameObject parent)
     {
         var loader = new ResLoader();

@@ -152,7 +152,7 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
         return true;
     }
 
-    /// <summary>What the dice that are left are worth; nothing when the run names no swap.</summary>
+    /// <summary>What the dice that are left are worth; an empty item when the run names no swap.</summary>
     public ItemVO GetOverConversionItemData()
         => RewardText.Numbers(GetParametersProperty("Conversion"), ';', '|') is [[> 0 and var ratio, > 0 and var item]]
             ? new() { id = item, num = (modelDataVO.countGeneral + ratio - 1) / ratio }

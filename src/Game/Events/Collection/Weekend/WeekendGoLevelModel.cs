@@ -112,7 +112,7 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
     }
 
     /// <summary>Marks a milestone as paid.</summary>
-    /// <returns>What it brings; nothing when a letter was faster.</returns>
+    /// <returns>What it brings; empty when it has come by mail already.</returns>
     public List<ItemVO> ClaimGift(int section, int index)
     {
         if (Race.Claims(section).Contains(index))

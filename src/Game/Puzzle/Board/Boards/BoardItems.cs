@@ -16,7 +16,7 @@ public sealed class BoardItems(Plane plane) : BoardPart(plane)
         board.Coins.OpenComboRewardBox(default, false, null);
     }
 
-    /// <summary>Puts an item on its letter. Nothing when the board has no such letter.</summary>
+    /// <summary>Puts an item on its letter. Null when the board has no such letter.</summary>
     public GameLetterElement createElementByInfoVo(ElementInfoVo infoVo)
     {
         if (board.CellOf(infoVo.BelongWord, infoVo.Index) is not { } cell)

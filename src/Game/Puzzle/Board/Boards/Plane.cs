@@ -12,7 +12,7 @@ public sealed class Plane : ResBase
     /// <summary>Wrong words since the player was last pointed to a prop.</summary>
     public static int PropContinueErrorTimes;
 
-    /// <summary>The cells by their number, column + row × width; nothing where the board has a gap.</summary>
+    /// <summary>The cells by their number, column + row × width; null where the board has a gap.</summary>
     public readonly List<GeneralLetter> GridObject = [];
     /// <summary>Items by the number of the cell on which they are found.</summary>
     public readonly Dictionary<int, List<GameLetterElement>> m_Elements = [];

@@ -14,7 +14,7 @@ public static class CsvLoader
     [SurvivesReset] public static readonly List<string> stageHeaders = [];
     [SurvivesReset] public static readonly List<string> gamePlayHeaders = [];
 
-    /// <summary>The cells of each row by column, in the order of the file; nothing when there is no such file.</summary>
+    /// <summary>The cells of each row by column, in the order of the file; null when there is no such file.</summary>
     /// <param name="filePath">An asset's name, or for the designers' tools a file with its folder.</param>
     public static Dictionary<int, Dictionary<string, string>> LoadCsvFile(string filePath, bool isFullPath = false)
     {

@@ -125,7 +125,7 @@ public sealed partial class GameCsvData : ICSV
 
     public GamePlayCsvData GetGamePlayCsvData(GamePlayType type) => GamePlayCsvData.GetGamePlayCsvData(GamePlayList, type);
 
-    /// <summary>The rule that joins the level's boards; nothing when it has only one.</summary>
+    /// <summary>The rule that joins the level's boards; null when it has only one.</summary>
     public GamePlayCsvData GetMultiLevelGamePlayCsvData()
         => GamePlayList.Find(static row
             => (GamePlayType)row.gameplay_type is GamePlayType.GPT_MULTI_LEVEL_CUBE or GamePlayType.GPT_MULTI_LEVEL_Tile or GamePlayType.GPT_MULTI_LEVEL_Fan);

@@ -48,7 +48,7 @@ public sealed partial class GamePlayCsvData : ICSV
         }
     }
 
-    /// <summary>What the whole combo pays; nothing when the row has no single reward.</summary>
+    /// <summary>What the whole combo pays; null when the row has no single reward.</summary>
     public ComboRewardVo GetComboReward()
     {
         if (GameConst.GAME_TYPE == GameConstType.SUB && Type == GamePlayType.GPT_COMBO_NORMAL && ComboStarTab.Count > 0)

@@ -8,7 +8,7 @@ public sealed class CookBookFoodItemLogic : Component, IListItem<ItemVO, CookBoo
     public GameObject iconBg, progressFullIcon, unknownIcon;
     public Image foodIcon, lineImage;
     public Text progressNotFullText;
-    /// <summary>The tick as it is being made.</summary>
+    /// <summary>The check mark, which is drawn when the food is complete.</summary>
     public Puppet DuiGou;
 
     public ItemVO data { get; set; }
