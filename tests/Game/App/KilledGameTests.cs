@@ -5,15 +5,21 @@ namespace Tests;
 public sealed class KilledGameTests(ITestOutputHelper output) : PlayerWorld
 {
     /// <summary>More of them, for a night: KILLS=100.</summary>
-    static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("KILLS"), out int number) ? number : 4;
+    static readonly int kills = Setting("KILLS", 4);
+    /// <summary>A run that has failed says its seed: KILL_SEED=123 ends the games after the same times.</summary>
+    static readonly int seed = Setting("KILL_SEED", Environment.TickCount);
 
     /// <summary>From here on a new player begins.</summary>
     const int NearlyAll = HastyPlayer.LastLevel - 20;
+
+    static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out int number) ? number : usual;
 
     [Fact]
     public void A_game_killed_at_any_moment_loses_and_doubles_nothing()
     {
         int wins = 0;
+        var chance = new Random(seed);
+        output.WriteLine($"KILL_SEED={seed}");
         // A busy machine may need longer to get to the first win.
         for (int i = 0; i < kills || wins == 0; i++)
         {
@@ -29,7 +35,7 @@ public sealed class KilledGameTests(ITestOutputHelper output) : PlayerWorld
                 // Every other one is past its start, however busy the machine is.
                 if (i % 2 == 1)
                     game.StandardOutput.ReadLine();
-                int delay = Random.Shared.Next(300, 1800);
+                int delay = chance.Next(300, 1800);
                 output.WriteLine($"Start {i + 1} is killed after {delay} ms.");
                 Thread.Sleep(delay);
                 game.Kill();

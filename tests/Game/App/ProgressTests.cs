@@ -79,7 +79,8 @@ public sealed class ProgressTests : PlayerWorld
 
     [Fact]
     public void Every_level_is_found_by_its_number()
-        => Assert.All(Enumerable.Range(1, GameDataModel.GetMaxLevelID(LANGUAGE_ENUM.en)), level => Assert.Equal(level, LanguageModel.LoadTargetLevel(level)?.level_id));
+        => Assert.All(Enumerable.Range(1, GameDataModel.GetMaxLevelID(LANGUAGE_ENUM.en)),
+            level => Assert.Equal(level, LanguageModel.LoadTargetLevel(level)?.level_id));
 
     [Fact]
     public void Behind_the_last_level_the_numbers_go_on_and_nothing_opens()

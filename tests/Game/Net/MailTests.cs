@@ -79,6 +79,8 @@ public sealed class MailTests : SyncWorld
         letter.OnClickHyperlink("httpx://example.org/b");
         letter.onClickClaim();
         Assert.Equal((500, true, "https://example.org/a"), (Count(EItemID.Coin), Mails.isCompletedMail(7), Device.Current.LastAddress));
+        RestartGame();
+        Assert.True(Mails.isCompletedMail(7), "It would pay again.");
     }
 
     [Theory]
