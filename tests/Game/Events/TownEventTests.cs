@@ -135,6 +135,18 @@ public sealed class TownEventTests : RestaurantWorld
         Assert.Equal((NpcStateType.IdleAbout, speed), (waiter.StateType, waiter.MoveSpeed));
     }
 
+    [Fact]
+    public void A_guest_who_gets_a_partys_dish_after_all_no_longer_waits_for_another()
+    {
+        Start(Hall, 2);
+        Until(() => Events.CurSubEventVOList.Count == 6);
+        var dish = Events.CurSubEventVOList.Find(live => live.IsDish);
+        Npcs.ResetEventCharacter();
+        Assert.Contains(InformationManager.Instance.Orders, order => order.FromCharacter.Character == dish.character);
+        Stage.FinishSubEvent(dish);
+        Assert.DoesNotContain(InformationManager.Instance.Orders, order => order.FromCharacter.Character == dish.character);
+    }
+
     [Theory]
     [InlineData(Terrace), InlineData(Kitchen), InlineData(Hall)]
     public void After_a_look_at_a_party_guests_are_seated_and_served_as_before(int room)

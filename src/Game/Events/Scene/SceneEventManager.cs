@@ -231,6 +231,8 @@ public sealed class SceneEventManager : Singleton<SceneEventManager>
         if (guest is not null)
         {
             dish.character.HideEventBubble();
+            // Once the party's time was up, the guest has ordered like any other.
+            Npcs.ClearOrderByCharacter(dish.character);
             guest.SetCurOrderData(new()
             {
                 TransactionId = dish.cookbookVo.ID, FromCharacter = guest, RestaurantId = guest.CurRestaurantId, StateType = OrderStateType.Delivered,
