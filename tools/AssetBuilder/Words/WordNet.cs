@@ -80,6 +80,7 @@ static partial class WordNet
         + @"indecen|seductive|naked in|venereal|contracepti|obscene|vulgar|derogatory|disparaging|offensive (term|name|word)|despicable|contemptible|"
         + @"disreputable|regarded as (a )?(treacherous|underhanded)|ugly evil|scolding nagging|a stupid person|foolish person|stupid incompetent|"
         + @"annoying person|informal terms for a|euphemis|urinat|urinary|defecat|excre(ment|tory)|toilet\b|udder|fleshy part of the human body|street names?|"
-        + @"marijuana|heroin\b|cocaine|narcotic|amphetamine|(recreational|illegal) drugs?|who takes drugs|highball|cocktail made|suicide|professional killer)")]
+        + @"marijuana|heroin\b|cocaine|narcotic|amphetamine|(recreational|illegal) drugs?|who takes drugs|highball|cocktail made|suicide|professional killer|"
+        + @"intrauterine|worthless (people|lazy|or immoral))")]
     private static partial Regex Unfit();
 }
