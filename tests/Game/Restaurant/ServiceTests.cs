@@ -50,6 +50,7 @@ public sealed class ServiceTests : RestaurantWorld
         var (waiter, clerk, guest) = (Hire(Mia, Hall), Hire(Elsie, Hall), Invite(Priya, Hall));
         Until(guest, Ordering);
         Assert.Same(clerk, guest.CurOrderData.ToCharacter);
+        LookAt(clerk.Transform.Position);
         Frame.Run(1);
         Assert.Contains("Priya", clerk.Character.GetSayAIBubble().GetComponent<TextBubble>().bubble_text.Value);
         Until(guest, Eat);
@@ -131,9 +132,13 @@ public sealed class ServiceTests : RestaurantWorld
 
     [Theory]
     [InlineData(-1.5f), InlineData(1.5f)]
-    public void Remarks_open_to_the_side_that_has_room(float fromMiddle)
+    public void Remarks_open_to_the_side_that_has_room_and_none_is_made_where_icons_would_hide_it(float fromMiddle)
     {
         var guest = Seat(Otto);
+        LookAt(guest.Transform.Position - new System.Numerics.Vector3(fromMiddle * 2.2f, 0, 0));
+        guest.BubbleTextPop("A long remark about the soup.", null, 3);
+        Assert.Null(guest.Character.GetSayAIBubble());
+
         LookAt(guest.Transform.Position - new System.Numerics.Vector3(fromMiddle, 0, 0));
         guest.BubbleTextPop("A long remark about the soup.", null, 3);
         Frame.Run(1);

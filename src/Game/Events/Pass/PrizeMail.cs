@@ -32,7 +32,8 @@ public static class PrizeMail
     /// <param name="rewards">As <see cref="RewardText.Mail"/> reads them.</param>
     public static void Send(string rewards) => Mails.AddMailVOToSqlite_activity(new()
     {
-        MailID = Mails.FreeId(), TriggerType = 1, DurationTime = 30, TriggerTaskID = 1, TriggerLevel = 1, StartTime = "20201016000000", Content_from = "Orvia",
-        Content = LocalizedLang.GetUIValueByKey(LangTypeKey.Message_content), RewardObtain = rewards, cosplayCanUnlockSlot = true,
+        MailID = Mails.FreeId(), TriggerType = 1, DurationTime = 30, TriggerTaskID = 1, TriggerLevel = 1, StartTime = "20201016000000",
+        Content_from = StoryTools.ParseDialogText("Name_Orvia"), Content = LocalizedLang.GetUIValueByKey(LangTypeKey.Message_content),
+        RewardObtain = rewards, cosplayCanUnlockSlot = true,
     });
 }

@@ -66,6 +66,9 @@ public abstract class CharacterBase : Component
     /// <summary>Where there is more room for words.</summary>
     public bool HasRoomToLeft => QZStoryManager.Instance.Bubble is not { } view || !view.Exists() || view.PlaceOf(GetCharacterPos()).X > 0;
 
+    /// <inheritdoc cref="BubbleViewLogic.IsLegibleAt"/>
+    public bool CanBeRead => QZStoryManager.Instance.Bubble is not { } view || !view.Exists() || view.IsLegibleAt(GetCharacterPos());
+
     /// <param name="time">Seconds; with 0 it stays until it is hidden.</param>
     /// <param name="isKey">The text is the key of a story text.</param>
     public virtual void SayBubble(string dialogId, bool isLeft, float time, bool isKey = true) { }

@@ -8,6 +8,9 @@ public sealed class BubbleViewLogic : BaseViewLogic
     public GameObject EmojiParent;
     public GameObject TextParent;
 
+    /// <summary>What the icons at each side of the screen cover, and a little more.</summary>
+    const float SideIcons = 120;
+
     readonly Stack<BubbleItemLogic> BubbleItemPool = [];
     readonly Stack<BubbleEmojiItemLogic> EmojiImagePool = [];
     readonly Stack<BubbleAIItemLogic> BubbleAIItemPool = [];
@@ -45,6 +48,9 @@ public sealed class BubbleViewLogic : BaseViewLogic
         var seen = town.WorldToScreen(world).AsVector2();
         return ViewManager.Instance.canvas.Camera.ScreenToLocal(TextParent.RectTransform, seen, out var place) ? place : Vector2.Zero;
     }
+
+    /// <summary>Whether words over this place of the town can be read: it lies neither beside the screen nor under the icons at its sides.</summary>
+    public bool IsLegibleAt(Vector3 world) => MathF.Abs(PlaceOf(world).X) < TextParent.RectTransform.Rect.Width / 2 - SideIcons;
 
     T Take<T>(Stack<T> pool, GameObject holder) where T : BaseViewLogic
     {

@@ -134,7 +134,7 @@ public sealed class CharacterAi : CharacterAiBase
         {
             isSteering = false;
             Tween.After(ActionSeconds, ActionEnd).SetTarget(this);
-            if (action.TextKey.Length > 0)
+            if (action.TextKey.Length > 0 && actor.CanBeRead)
                 actor.SayBubble(action.TextKey, actor.HasRoomToLeft, BubbleSeconds);
             if (StoryDataManager.Instance.GetCharacterActionById(action.AniID) is { } clip)
                 actor.PlayAni(clip, 1, 0, null, false, WrapMode.Loop);

@@ -300,7 +300,7 @@ public abstract class NpcAiBase : Component
     {
         if (endCall is not null)
             Tween.After(time, endCall).SetTarget(this);
-        if (IsShown)
+        if (IsShown && Character.CanBeRead)
             Character.SayAIBubble(talk, Character.HasRoomToLeft, time, false);
     }
 

@@ -42,7 +42,7 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
         _updateTableViewList();
         if (Data.openStatus != OpenStatus.Closed)
             BuyLevels();
-        ProgressBgNode.Show(this, Data.openStatus);
+        ProgressBgNode.Show(this, Data.openStatus, upgradeProsVOList.FirstOrDefault());
         _itemCellEnterAct();
     }
 
@@ -57,7 +57,7 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
     public void ReopenViewAni()
     {
         Data.openStatus = OpenStatus.Opened;
-        ProgressBgNode.Show(this, Data.openStatus);
+        ProgressBgNode.Show(this, Data.openStatus, upgradeProsVOList.FirstOrDefault());
         EnterAnimation(null);
         _itemCellEnterAct();
     }

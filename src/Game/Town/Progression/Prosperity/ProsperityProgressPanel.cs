@@ -26,7 +26,8 @@ public sealed class ProsperityProgressPanel : Component
     /// <summary>The points are there, but not the level's task.</summary>
     static bool WaitsForTask => nextProsVO is { } next && Points >= next.ProsperityNums;
 
-    public void Show(BaseViewLogic owner, OpenStatus status)
+    /// <param name="bought">The lowest level that is bought and not yet shown to be, if any.</param>
+    public void Show(BaseViewLogic owner, OpenStatus status, IProsperityVO bought)
     {
         screen = owner;
         bool isWrapped = status is OpenStatus.Closed or OpenStatus.Opening;
@@ -37,7 +38,10 @@ public sealed class ProsperityProgressPanel : Component
             UnlockTipText.Value = OpeningHint() ?? UnlockTipText.Value;
         ShowWait(!isWrapped && WaitsForTask);
         // The guide lets the first points fly in.
-        _setShowLevelInfo(nextProsVO, status == OpenStatus.Opening ? 0 : Points);
+        if (status == OpenStatus.Opening)
+            _setShowLevelInfo(bought ?? nextProsVO, 0);
+        else
+            _setShowLevelInfo(nextProsVO, Points);
     }
 
     public void ComeIn()
