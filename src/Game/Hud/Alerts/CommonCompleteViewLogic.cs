@@ -35,6 +35,7 @@ public sealed class CommonCompleteViewLogic : DialogLogic
     public override void OnEnter()
     {
         Data = DataOrNew<CommonCompleteViewData>();
+        this.CoverHud();
         if (Data.title is not null)
             TitleLb.Value = Data.title;
         if (Data.content is not null)
