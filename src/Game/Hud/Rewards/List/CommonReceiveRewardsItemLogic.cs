@@ -8,7 +8,7 @@ public sealed class CommonReceiveRewardsItemLogic : BaseViewLogic
 
     public AwardItemLogic Cell;
 
-    /// <param name="isAlone">It has its row to itself.</param>
+    /// <param name="isAlone">The only look of the list, which has its row to itself.</param>
     public void UpdateView(ItemVO item, bool isAlone)
     {
         Cell.InitView(item, this);

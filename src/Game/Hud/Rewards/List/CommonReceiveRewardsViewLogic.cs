@@ -124,8 +124,9 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         btnClam.Transform.LocalPosition += new Vector3(0, Data.alterBtnClamPosY - height, 0);
         ScrollView.SetSelfActive(scrolls);
         ScrollView.Content.SetSize(1, rows.Count * RewardRows.RowHeight);
+        bool hasOneLook = rows.Sum(static row => row.Count(RewardPicture.IsCostume)) == 1;
         awardList = RewardRows.Fill<CommonReceiveRewardsItemLogic>(scrolls ? ScrollView.Content : panelRewards, rows, m_Item,
-            (cell, reward) => cell.UpdateView(reward, rows.Exists(row => row.Count == 1 && row[0] == reward)));
+            (cell, reward) => cell.UpdateView(reward, hasOneLook && rows.Exists(row => row.Count == 1 && row[0] == reward)));
     }
 
     void MoveToTarget()
