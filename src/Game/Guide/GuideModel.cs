@@ -20,9 +20,9 @@ public sealed class GuideModel : BaseModel
     public override void InitModel()
     {
         (GuideVO, CurGuideAnalyticData, GuideDataVo) = (new(), new(), new());
-        Restore(listKey, text => RecordJson.Fill(GuideVO, text));
-        Restore(AnalyticGuide, text => RecordJson.Fill(CurGuideAnalyticData, text));
-        Restore(GuideDataKey, text => RecordJson.Fill(GuideDataVo, text));
+        Restore(listKey, GuideVO);
+        Restore(AnalyticGuide, CurGuideAnalyticData);
+        Restore(GuideDataKey, GuideDataVo);
         // The game was ended between the guide's saving itself and its last line.
         if (CurGuideAnalyticData is { guide_name: { Length: > 0 } name, IsAnalytic: false } && IsFinish(name))
             ReportEnd("g_tutorial_quit");

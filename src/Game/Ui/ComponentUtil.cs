@@ -79,7 +79,7 @@ public static class ComponentUtil
         try
         {
             string json = obj as string ?? SerializeHelper.ToJson(obj);
-            if (json.IsNotNullAndEmpty() && SerializeHelper.FromJson<Dictionary<string, object>>(json)?.GetValueOrDefault(key) is { } value)
+            if (json.IsNotNullAndEmpty() && Json.Read<Dictionary<string, object>>(json)?.GetValueOrDefault(key) is { } value)
                 return (T)Convert.ChangeType(value, typeof(T));
         }
         catch (Exception fault) when (fault is Newtonsoft.Json.JsonException or InvalidCastException or FormatException or OverflowException)

@@ -95,7 +95,7 @@ public sealed partial class ItemDataModel
         string text = data is Dictionary<int, int> ? SerializeHelper.ToJson(data) : data?.ToString();
         try
         {
-            return text.IsNullOrEmpty() ? [] : SerializeHelper.FromJson<Dictionary<int, int>>(text) ?? [];
+            return text.IsNullOrEmpty() ? [] : Json.Read<Dictionary<int, int>>(text) ?? [];
         }
         catch (Newtonsoft.Json.JsonException fault)
         {

@@ -43,7 +43,7 @@ public sealed partial class ItemDataModel : BaseModel
         Restore(foodMapKey, text => foodMap = DicFromJson<int, ItemVO>(text));
         Restore(itemUsedMapKey, text => itemUsedMap = DicFromJson<int, int>(text));
         Restore(itemGetMapKey, text => itemGetMap = DicFromJson<int, int>(text));
-        Restore(limitItemMapKey, text => limitItemMap = SerializeHelper.FromJson<Dictionary<int, List<ItemVO>>>(text) ?? []);
+        Restore(limitItemMapKey, text => limitItemMap = Json.Read<Dictionary<int, List<ItemVO>>>(text) ?? []);
         Restore(owedItemsKey, text => owedItems = ListFromJson<OwedItemVO>(text));
         MendCounts();
         CheckLimitItem();

@@ -20,7 +20,7 @@ public sealed partial class UserDataModel : BaseModel
     {
         userDataVo = new();
         bool isKnown = GetItem(userKey).IsNotNullAndEmpty();
-        Restore(userKey, userDataVo.FromJsonOverwrite);
+        Restore(userKey, userDataVo);
         if (userDataVo.lastRegisterTime == 0)
         {
             // Whoever was here before has had the first items, even if the profile can't be read any more.

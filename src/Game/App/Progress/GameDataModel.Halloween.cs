@@ -18,7 +18,7 @@ public sealed partial class GameDataModel
         if (halloweenVO is null)
         {
             halloweenVO = new();
-            Restore(halloweenKey, halloweenVO.FromJsonOverwrite);
+            Restore(halloweenKey, halloweenVO);
             halloweenVO.AfterLoading();
             ProgressRanges.MendRecord(halloweenVO);
         }

@@ -68,7 +68,7 @@ public sealed partial class GameDataModel
         var record = gameDataVO = new();
         bool isStored = GetItem(mainLineKey).IsNotNullAndEmpty();
         // Of a damaged text counts what could be read: the level comes first in it.
-        Restore(mainLineKey, record.FromJsonOverwrite);
+        Restore(mainLineKey, record);
         record.AfterLoading();
         bool isMended = ProgressRanges.MendRecord(record);
         if (isStored)

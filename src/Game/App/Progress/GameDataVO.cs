@@ -160,7 +160,7 @@ public class GameDataVO : BaseVO
     {
         try
         {
-            return text.IsNullOrEmpty() ? new() : SerializeHelper.FromJson<T>(text) ?? new();
+            return text.IsNullOrEmpty() ? new() : Json.Read<T>(text) ?? new();
         }
         catch (JsonException fault)
         {

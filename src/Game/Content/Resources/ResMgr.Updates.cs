@@ -102,7 +102,7 @@ public sealed partial class ResMgr
     }
 
     internal static T ReadPacked<T>(string name) where T : class
-        => Assets.Has<TextAsset>(name) ? SerializeHelper.FromJson<T>(Assets.Load<TextAsset>(name).Text) : null;
+        => Assets.Has<TextAsset>(name) ? Json.Read<T>(Assets.Load<TextAsset>(name).Text) : null;
 
     /// <summary>Null when there is no such file, or none that can be read.</summary>
     internal static T Read<T>(string path) where T : class

@@ -18,6 +18,10 @@ public class BaseModel
         => RecordJson.Write(new Serialization<TKey, TValue> { target = dic });
     public Dictionary<TKey, TValue> DicFromJson<TKey, TValue>(string str) => RecordJson.Read<Serialization<TKey, TValue>>(str).target;
 
+    /// <summary>Reads a stored record over the one that is there.</summary>
+    /// <inheritdoc cref="Restore(string, Action{string})" path="/returns"/>
+    protected bool Restore(string key, object record) => Restore(key, text => RecordJson.Fill(record, text));
+
     /// <summary>Hands a stored text to its reader. One that can't be read is kept under another name: the next save would cover it.</summary>
     /// <returns>Whether the state was restored.</returns>
     protected bool Restore(string key, Action<string> read)

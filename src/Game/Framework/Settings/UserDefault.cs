@@ -26,7 +26,7 @@ public sealed class UserDefault : BaseModel
     public override void ParseDataFromDB()
     {
         userInfo = new UserVO();
-        Restore(userDefaultKey, userInfo.FromJsonOverwrite);
+        Restore(userDefaultKey, userInfo);
     }
 
     public void SaveUserInfo() => SaveItem(userDefaultKey, userInfo.ToJson());

@@ -21,7 +21,7 @@ public class UserTagModel : BaseModel
 
     public override void InitModel()
     {
-        Restore(userTagKey, text => userTagVO = RecordJson.Read<UserTagVO>(text));
+        Restore(userTagKey, userTagVO);
         EventManager.Instance.AddEventListener(EventManager.EVENT_VIDEO_SUCCESS, VideoSuccess);
         EventManager.Instance.AddEventListener(EventManager.EVENT_UPDATE_MAIL_ID, UpdateMailID);
     }

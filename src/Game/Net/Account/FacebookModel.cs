@@ -25,7 +25,7 @@ public class FacebookModel : BaseModel
     public override void InitModel()
     {
         facebookVO = new();
-        Restore(facebookKey, facebookVO.FromJsonOverwrite);
+        Restore(facebookKey, facebookVO);
     }
 
     public void SaveUserData() => SaveItem(facebookKey, facebookVO.ToJson());

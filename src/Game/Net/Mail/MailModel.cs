@@ -32,7 +32,7 @@ public class MailModel : BaseModel
     public override void InitModel()
     {
         userMailVO = new();
-        Restore(userMailKey, userMailVO.FromJsonOverwrite);
+        Restore(userMailKey, userMailVO);
         localMails = [.. userMailVO.iMailVOList_Activity];
     }
 

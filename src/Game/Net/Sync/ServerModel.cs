@@ -52,9 +52,9 @@ public class ServerModel(UpdateDataMsg upload) : BaseModel
 
     public override void InitModel()
     {
-        Restore(SERVER_VO_KEY, serverDataVO.FromJsonOverwrite);
+        Restore(SERVER_VO_KEY, serverDataVO);
         Restore(SERVER_LASTSYNCID_KEY, text => m_LastSyncID = long.Parse(text, CultureInfo.InvariantCulture));
-        Restore(SYNC_SERVER_DATA_VO, text => syncVo = RecordJson.Read<SyncServerVo>(text));
+        Restore(SYNC_SERVER_DATA_VO, syncVo);
     }
 
     public void InitGameData() => Restore(SERVER_GAME_DATA_KEY, text => serverDataVO.ServerVos = IsMarked(SERVER_GAME_DATA_SAVEMODEL_KEY)

@@ -27,7 +27,7 @@ public class UserADDataModel : BaseModel
     public override void InitModel()
     {
         userADDataVO = new();
-        Restore(userKey, userADDataVO.FromJsonOverwrite);
+        Restore(userKey, userADDataVO);
         if (userADDataVO.todayInterstitialCount is not { Length: 2 })
             userADDataVO.todayInterstitialCount = [0, 0];
         JudgeVideoCount();

@@ -11,7 +11,7 @@ public class PushNoticeModel : BaseModel
     public override void InitModel()
     {
         saveDataVO = new();
-        Restore(SaveKey, saveDataVO.FromJsonOverwrite);
+        Restore(SaveKey, saveDataVO);
     }
 
     public void SaveDataVO() => SaveItem(SaveKey, saveDataVO.ToJson());

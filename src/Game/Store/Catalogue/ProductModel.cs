@@ -208,7 +208,7 @@ public sealed class ProductModel : BaseModel
     void Load(string key, object record)
     {
         if (!string.IsNullOrWhiteSpace(GetItem(key)))
-            Restore(key, text => RecordJson.Fill(record, text));
+            Restore(key, record);
     }
 
     void AddOnce<T>(string key, SerializableDataList<T> ids, T id)

@@ -31,7 +31,7 @@ public sealed partial class ShopDataMode : BaseModel
 
     public override void InitModel()
     {
-        Restore(UserShopCacheKey, userShopCacheVo.FromJsonOverwrite);
+        Restore(UserShopCacheKey, userShopCacheVo);
         EventManager.Instance.AddEventListener(EventManager.EVENT_UPDATE_SERVER_SHOP_PRO_LIST, ResetReload);
         EventManager.Instance.AddEventListener(EventManager.EVENT_PURCHASE_COMPLETE, OnPurchaseComplete);
         EventManager.Instance.AddEventListener(UserEventType.LOGIN_GAME_SERVER_SUCCEED, dealNoConsumeOrder);

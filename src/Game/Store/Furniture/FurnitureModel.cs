@@ -10,7 +10,7 @@ public class FurnitureModel : BaseModel
 
     static ObjectManager Player => ObjectManager.instance;
 
-    public override void InitModel() => Restore(furnitureModelKey, furnitureDataVO.FromJsonOverwrite);
+    public override void InitModel() => Restore(furnitureModelKey, furnitureDataVO);
     public void SaveUserData() => SaveItem(furnitureModelKey, furnitureDataVO.ToJson());
     public void ResetData() => SetEnd(NoGift);
 

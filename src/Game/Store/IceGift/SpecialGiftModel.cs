@@ -35,7 +35,7 @@ public class SpecialGiftModel : BaseModel
     {
         iceShopVos = GetIceShopVos();
         iceSpecialGiftVO = new();
-        Restore(userIceSpecialGiftKey, iceSpecialGiftVO.FromJsonOverwrite);
+        Restore(userIceSpecialGiftKey, iceSpecialGiftVO);
         EventManager.Instance.AddEventListener(UserEventType.OPEN_RECEIVE_REWARD, OnPurchaseComplete);
         EventManager.Instance.AddEventListener(EventManager.EVENT_UPDATE_SERVER_SHOP_PRO_LIST, UpdateIceSpecialGiftVO);
         UpdateIceSpecialGiftVO(0, null);

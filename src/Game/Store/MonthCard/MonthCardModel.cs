@@ -41,7 +41,7 @@ public sealed class MonthCardModel : BaseModel
     public override void ParseDataFromDB()
     {
         for (int grade = 0; grade < Grades; grade++)
-            Restore(MonthCardDBSaveDataKey + grade, monthCardDataList[grade].FromJsonOverwrite);
+            Restore(MonthCardDBSaveDataKey + grade, monthCardDataList[grade]);
     }
 
     public void parseDataFromServer()

@@ -40,7 +40,7 @@ public sealed class PiggyBankModel : BaseModel
     public override void InitModel()
     {
         (piggyBankVos, userPiggyBankVo) = (StaticDataManager.instance.PiggyBankList.list, new());
-        Restore(userPiggyBankKey, Bank.FromJsonOverwrite);
+        Restore(userPiggyBankKey, Bank);
         EventManager.Instance.AddEventListener(UserEventType.OPEN_RECEIVE_REWARD, OnPurchaseComplete);
         InitPiggyBankData();
     }

@@ -13,7 +13,7 @@ public class CharacterModel : BaseModel
         foreach (var row in StoryDataManager.Instance.GetCharacterList())
         {
             var record = new CharacterVO();
-            _chaVOdic[row.id] = Restore(CHA_KEY_PRE + row.id, record.FromJsonOverwrite) ? record : new();
+            _chaVOdic[row.id] = Restore(CHA_KEY_PRE + row.id, record) ? record : new();
             SaveCharacter(row.id);
         }
     }

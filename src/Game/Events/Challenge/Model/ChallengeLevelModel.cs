@@ -72,7 +72,7 @@ public class ChallengeLevelModel : BaseModel
     public override void InitModel()
     {
         (challengeLevelVo, stageStarDic, stageScoreDic) = (new(), [], []);
-        Restore(userChallengeLevelKey, challengeLevelVo.FromJsonOverwrite);
+        Restore(userChallengeLevelKey, challengeLevelVo);
         Restore(userChallengeStarKey, text => stageStarDic = DicFromJson<int, int>(text));
         Restore(ChallengeStageScoreKey, text => stageScoreDic = DicFromJson<int, int>(text));
         MendRecord();

@@ -15,7 +15,7 @@ public class RichManGiftModel : BaseModel
     public override void InitModel()
     {
         richManGiftVO = new();
-        Restore(richManGiftKey, richManGiftVO.FromJsonOverwrite);
+        Restore(richManGiftKey, richManGiftVO);
     }
 
     public void SaveUserPBData() => SaveItem(richManGiftKey, richManGiftVO.ToJson());

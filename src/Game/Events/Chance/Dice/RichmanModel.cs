@@ -23,7 +23,7 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
     {
         base.InitModel();
         modelDataVO = new();
-        Restore(saveDataKey, modelDataVO.FromJsonOverwrite);
+        Restore(saveDataKey, modelDataVO);
         Mend(ref modelDataVO.countGeneral, 0, ItemDataModel.MostOfAnItem, "the number of dice");
         Mend(ref modelDataVO.currentIdx, 0, Math.Max(0, LastCell), "the token's cell");
     }

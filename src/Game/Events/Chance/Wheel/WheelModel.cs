@@ -146,7 +146,7 @@ public class WheelModel : ActivityBaseDataModel
 
     public void InitGameWheel()
     {
-        Restore(LevelWheelSaveKey, wheelSaveData.FromJsonOverwrite);
+        Restore(LevelWheelSaveKey, wheelSaveData);
         if (wheelSaveData.Date != WallClock.Now.DayOfYear)
             SaveLevelWheelData();
     }

@@ -22,7 +22,7 @@ public class ExchangeModel : ActivityBaseDataModel
     public override void InitModel()
     {
         base.InitModel();
-        Restore(saveDataKey, modelData.FromJsonOverwrite);
+        Restore(saveDataKey, modelData);
     }
 
     public override void InitData() => activityTypeId = $"{(int)activityId}";

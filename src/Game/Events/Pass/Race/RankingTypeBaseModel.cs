@@ -43,7 +43,7 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
     public override void InitModel()
     {
         base.InitModel();
-        if (Restore(rankingDataModelKey, rankingModelData.FromJsonOverwrite))
+        if (Restore(rankingDataModelKey, rankingModelData))
             TakeField();
     }
 

@@ -35,7 +35,7 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
     UserPuzzlePassDataVO Record => userPuzzlePassDataVO;
     IEnumerable<IPuzzlePassVO> Reached => GetPuzzlePassVOList().Take(Record.userPuzzlePassLevel);
 
-    public override void InitModel() => Restore(userPuzzlePassDataKey, text => userPuzzlePassDataVO = RecordJson.Read<UserPuzzlePassDataVO>(text));
+    public override void InitModel() => Restore(userPuzzlePassDataKey, userPuzzlePassDataVO);
     public void SaveUserData() => SaveItem(userPuzzlePassDataKey, Record.ToJson());
 
     /// <summary>Starts the next season if none is running.</summary>

@@ -43,7 +43,7 @@ public class NpcModel : BaseModel
         foreach (var row in Rows.list)
         {
             var record = new NpcVO();
-            _npcVOdic[row.id] = Restore(NPC_CHA_KEY_PRE + row.id, record.FromJsonOverwrite) ? record : new();
+            _npcVOdic[row.id] = Restore(NPC_CHA_KEY_PRE + row.id, record) ? record : new();
             _CharacterIdDic[row.CharacterID] = row;
         }
     }

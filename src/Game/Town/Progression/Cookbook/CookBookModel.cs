@@ -21,7 +21,7 @@ public sealed class CookBookModel : BaseModel
     {
         InitData();
         cookbookDataVo = new();
-        Restore(cookBookDataVoKey, cookbookDataVo.FromJsonOverwrite);
+        Restore(cookBookDataVoKey, cookbookDataVo);
         CookBookManager.Instance.Init();
     }
 

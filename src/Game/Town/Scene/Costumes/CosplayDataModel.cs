@@ -21,7 +21,7 @@ public class CosplayDataModel : BaseModel
     public override void InitModel()
     {
         cosplayRewardDataVO = new();
-        if (!Restore(cosplayRewardKey, cosplayRewardDataVO.FromJsonOverwrite))
+        if (!Restore(cosplayRewardKey, cosplayRewardDataVO))
             SaveCosplayRewardData();
         Restore(cosplayMapKey, json => cosplayMap = DicFromJson<int, string>(json));
         InitOwnCosplayAnimList();
@@ -315,7 +315,7 @@ public class CosplayDataModel : BaseModel
     /// <summary>After a start, and after the server's list, everything counts as seen.</summary>
     void InitOwnCosplayAnimList()
     {
-        Restore(ownCosplayListKey, json => ownCosplayList = SerializeHelper.FromJson<List<CosplayAnimVO>>(json) ?? []);
+        Restore(ownCosplayListKey, json => ownCosplayList = Json.Read<List<CosplayAnimVO>>(json) ?? []);
         foreach (var (slotId, ids) in cosplayMap)
             foreach (int id in IdList.Read(ids, ';'))
                 SetCosplayAnimState(slotId, id, false, true);

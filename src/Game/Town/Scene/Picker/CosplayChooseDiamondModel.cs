@@ -26,7 +26,7 @@ public class CosplayChooseDiamondModel : BaseModel
 
     public override void InitModel()
     {
-        Restore(cacheDataKey, json => userCosplayDiamondModelData = SerializeHelper.FromJson<CosplayChooseDiamondModelDataVO>(json) ?? new());
+        Restore(cacheDataKey, json => userCosplayDiamondModelData = Json.Read<CosplayChooseDiamondModelDataVO>(json) ?? new());
         if (IdList.Read(StaticDataManager.instance.getConfigConstant("CosplayDiamondGift", "10|240|1|1"), '|') is [var level, var few, var ads, var daily])
             (openLimitLevel, diamondLimitValue, adRewardIsShow, everyDayOpenCount) = (level, few, ads, daily);
     }

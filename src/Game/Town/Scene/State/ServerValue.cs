@@ -6,7 +6,7 @@ static class ServerValue
 {
     /// <returns>Null when there is no value.</returns>
     public static T Read<T>(object data) where T : class
-        => data as T ?? (data?.ToString() is { Length: > 0 } json ? SerializeHelper.FromJson<T>(json) : null);
+        => data as T ?? (data?.ToString() is { Length: > 0 } json ? Json.Read<T>(json) : null);
 
     /// <summary>What the server was last known to hold under a key.</summary>
     public static T Cached<T>(string key) where T : class => Read<T>(ServerManager.Instance.GetServerDataByKey(key));

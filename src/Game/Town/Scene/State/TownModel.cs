@@ -28,12 +28,12 @@ public class TownModel : BaseModel
     public override void InitModel()
     {
         EventManager.Instance.AddEventListener(UserEventType.TOWNMAP_ACTIVE_HANDLE, (_, data) => Season = data as CosplayChooseType? ?? Season);
-        Restore(TOWN_MAP_KEY, json => townVoList = SerializeHelper.FromJson<List<TownVO>>(json) ?? []);
+        Restore(TOWN_MAP_KEY, json => townVoList = Json.Read<List<TownVO>>(json) ?? []);
         townVoList.RemoveAll(static town => town is null);
         if (townVoList.Count == 0)
         {
             var first = new TownVO();
-            Restore(TOWN_KEY, json => first = SerializeHelper.FromJson<TownVO>(json) ?? first);
+            Restore(TOWN_KEY, json => first = Json.Read<TownVO>(json) ?? first);
             townVoList.Add(first);
         }
         foreach (var town in townVoList)
@@ -315,7 +315,7 @@ public class TownModel : BaseModel
         {
             var slot = slotVOdic[row.id] = new() { id = row.id };
             // Every start stores them all: one that is missing or empty was lost, but the server has been told of its look.
-            if ((!Restore(_getSlotKey(row.id), slot.FromJsonOverwrite) || GetItem(_getSlotKey(row.id)) == "{}")
+            if ((!Restore(_getSlotKey(row.id), slot) || GetItem(_getSlotKey(row.id)) == "{}")
                 && ServerValue.Cached<Dictionary<int, int>>("skins")?.GetValueOrDefault(row.id) is > 0 and var look)
                 lost[row.id] = look;
             if (slot.cmdData is [.., var last])
