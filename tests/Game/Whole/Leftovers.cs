@@ -32,7 +32,8 @@ sealed class Leftovers(Action<string> tell)
         wasInLevel |= name == "GameUIView";
         if (name is "GameUIView" or "SuccessView")
             Watch(name);
-        if (Rest.Stack.FindAll(static view => !passing.Contains(view)) is [.., var below, var top] && below == top)
+        // Rewards of two kinds may arrive at once.
+        if (name != "CommonReceiveRewardsView" && Rest.Stack.FindAll(static view => !passing.Contains(view)) is [.., var below, var top] && below == top)
             tell($"{name} lies over itself");
     }
 
