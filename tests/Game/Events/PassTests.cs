@@ -61,7 +61,8 @@ public sealed class PassTests : PassWorld
         Frame.Run(3);
         Assert.Null(Track);
         ComeBack(Day.AddDays(32));
-        Assert.Equal(["1;2002;1|1;1001;40|1;2003;1"], Letters.Select(letter => letter.RewardObtain));
+        // A pizza that was left over comes by letter too.
+        Assert.Single(Letters, letter => letter.RewardObtain == "1;2002;1|1;1001;40|1;2003;1");
         Open();
         Assert.IsType<PuzzlePassView2Logic>(Track);
         Assert.Equal((2, 0), (Pass.userPuzzlePassDataVO.puzzlePassID, Pass.GetUserCurPuzzlePassLevel()));
