@@ -80,7 +80,7 @@ public sealed class TaskJourneyTests() : TaskWorld(true)
         WaitFor(() => Find<OfflineIncomeViewLogic>() is not null);
         Restart();
         Frame.Run(2);
-        Assert.Equal((before + 15, null), (Count(EItemID.ProsperousNums), Find<OfflineIncomeViewLogic>()));
+        Assert.Equal((before + 6, null), (Count(EItemID.ProsperousNums), Find<OfflineIncomeViewLogic>()));
     }
 
     [Theory]
