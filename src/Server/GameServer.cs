@@ -118,6 +118,7 @@ public sealed class GameServer : IDisposable
     {
         request.NewSession = players.OpenSession(player, deviceHash);
         player.CountDayOnline(request.Now);
+        player.LoginIncrement = player.Increment;
         players.Save(player);
         var reply = WithActivities(player.ToReply(), request, player);
         reply["mails"] = new JObject(tables.Mails.Where(mail => mail.IsOn(player.Today(request.Now))).Select(mail => mail.For(player)));

@@ -58,6 +58,7 @@ public sealed class ServerManager : Singleton<ServerManager>
     readonly UpdateDataMsg updateDataMsg = new();
     readonly LoginGetIDMsg getIDMsg = new();
     readonly LoginMsg loginMsg = new();
+    readonly ReceiptMsg receiptMsg = new();
     readonly GetDataMsg getDataMsg = new();
     readonly SignMsg signMsg = new();
     readonly FacebookBindingMsg facebookBindMsg = new();
@@ -87,7 +88,7 @@ public sealed class ServerManager : Singleton<ServerManager>
     public bool IsLoginSuccess => isLoginSuccess;
     public bool IsProcessingFinish => isProcessingFinish;
     /// <summary>What another computer has done is known here, or no server can tell.</summary>
-    public bool IsCompared => isProcessingFinish || hasTriedLogin && !IsSyncServerData && !Net.IsUnderWay(loginMsg);
+    public bool IsCompared => isProcessingFinish || hasTriedLogin && !IsSyncServerData && !IsLoggingIn;
     public bool IsEnterGame { get => isEnterGame; set => isEnterGame = value; }
     /// <summary>Seconds since 1970 by the server's clock; 0 until it has answered.</summary>
     public long ServerTime => mServerTime + serverModel.TimeDifference;
@@ -98,6 +99,7 @@ public sealed class ServerManager : Singleton<ServerManager>
     static ObjectManager Player => ObjectManager.GetInstance();
 
     bool IsQueuing => CacheUploadedData && !IsSyncServerData;
+    bool IsLoggingIn => Net.IsUnderWay(loginMsg) || Net.IsUnderWay(receiptMsg);
 
     public override void OnSingletonInit()
     {
@@ -178,7 +180,7 @@ public sealed class ServerManager : Singleton<ServerManager>
     public void LoginGameGetServerData()
     {
         (CacheUploadedData, hasTriedLogin) = (true, true);
-        if (Net.IsNet && !IsSyncServerData && !Net.IsUnderWay(loginMsg))
+        if (Net.IsNet && !IsSyncServerData && !IsLoggingIn)
             Net.Send(loginMsg, LoginCallback);
         Player.prosperityLevelModel.UpdateEnergyAddTime();
     }
@@ -254,7 +256,7 @@ public sealed class ServerManager : Singleton<ServerManager>
     public void SendDataBack(Action<bool> callback)
     {
         UploadBack = callback;
-        if (!TryUpload() && (isLoginSuccess || !Net.IsUnderWay(loginMsg)))
+        if (!TryUpload() && (isLoginSuccess || !IsLoggingIn))
             ReportUpload(CanSendData());
     }
 
@@ -470,10 +472,32 @@ public sealed class ServerManager : Singleton<ServerManager>
             ReportUpload(false);
             return;
         }
+        receiptMsg.mPayload = Queue.Unconfirmed((long?)(reply.data as JObject)?["increment"] ?? 0);
+        if (receiptMsg.mPayload.Count == 0)
+            GoIn(reply.data);
+        else
+            Net.Send(receiptMsg, (_, receipt) => TakeReceipt(receipt, reply.data));
+    }
+
+    /// <summary>What another computer has built on must not count as news here. Without an answer the next upload begins with a login.</summary>
+    void TakeReceipt(WebRequest receipt, object archive)
+    {
+        if (ServerReplies.Read(receipt) is not { } reply)
+        {
+            ReportUpload(false);
+            return;
+        }
+        if (reply.IsSuccess)
+            Queue.Acknowledge(receiptMsg.mPayload[^1].id);
+        GoIn(archive);
+    }
+
+    void GoIn(object archive)
+    {
         Log.I("<color=#ff0000>登录服务器成功</color>");
         isLoginSuccess = true;
         EventManager.Instance.DispatchEvent(UserEventType.LOGIN_GAME_SERVER_SUCCEED, null);
-        loginCallback.CallBack(reply.data);
+        loginCallback.CallBack(archive);
         foreach (long mail in Player.mailModel.UnreportedClaims)
             SendMailClaim(mail);
         if (UploadBack is not null && !(CanSendData() && TryUpload()))

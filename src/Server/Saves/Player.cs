@@ -11,8 +11,10 @@ sealed class Player
     /// <summary>How many uploads brought something new.</summary>
     public int Commit;
     public JObject Archive = [];
-    /// <summary>The records of the last upload by their ids: only these can be sent again.</summary>
+    /// <summary>The records of the last upload, and of the last one before each other login, by their ids: only these can be sent again.</summary>
     public Dictionary<long, string> LastRecordHashes = [];
+    /// <summary>The increment at the last login.</summary>
+    public long LoginIncrement;
     /// <summary>Hours from UTC: days begin at the player's own midnight.</summary>
     public int Timezone;
     public int DaysOnline, LastDayOnline;

@@ -7,6 +7,7 @@ static class Uploads
 {
     const int MostArchiveLetters = 512 * 1024;
     const int HashLetters = 16;
+    const int MostKept = 200;
 
     /// <param name="queue">[[id, type, second, {key: value}], …], or null.</param>
     internal static void Store(Player player, JToken queue)
@@ -33,6 +34,10 @@ static class Uploads
             throw new Refusal(Code.ImpossibleCount, "the counts do not add up");
         if (player.Archive.ToString(Formatting.None).Length > MostArchiveLetters)
             throw new Refusal(Code.ArchiveTooLarge, "the archive is too large");
+        // Whoever left without hearing of his last upload asks when he comes back.
+        var earlier = player.LastRecordHashes.Where(old => old.Key <= player.LoginIncrement);
+        foreach (var (id, hash) in earlier.OrderByDescending(static old => old.Key).Take(MostKept))
+            hashes.TryAdd(id, hash);
         player.LastRecordHashes = hashes;
         player.Commit++;
     }

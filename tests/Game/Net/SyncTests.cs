@@ -129,6 +129,33 @@ public sealed class SyncTests : SyncWorld
         AssertSameGame();
     }
 
+    [Theory]
+    [InlineData(true, 900), InlineData(false, 510)]
+    public void Who_left_without_hearing_of_the_last_upload_takes_the_game_that_was_built_on_it(bool hasArrived, int coins)
+    {
+        Login();
+        Run(35);
+        Items.ChangeItemNum(1001, 10);
+        Cut = _ => hasArrived ? Line.CutAfter : Line.CutBefore;
+        Server.SendServerVoToServer();
+        Run(0.1);
+        Cut = _ => Line.Whole;
+        string device = SDKManager.Instance.nativeManager.GetDeviceID();
+        var other = new Visitor(Keeper.Answer);
+        for (int i = 0; i < 3; i++)
+        {
+            var archive = other.Get("user/login", $"{{avatar:1,name:'Ann',device:'{device}'}}");
+            long next = (long)archive["increment"] + 1;
+            other.Get("messages", $"[[{next},1,0,{{items:{{1001:{(i == 2 ? 900 - (int)archive["items"]["1001"] : 1)}}}}}]]");
+            other.Get("messages", $"[[{next + 1},1,0,{{items:{{1002:1}}}}]]");
+        }
+        RestartGame();
+        Login();
+        Run(35);
+        Assert.Equal(coins, Count(EItemID.Coin));
+        AssertSameGame();
+    }
+
     [Fact]
     public void A_game_that_another_device_took_further_waits_for_the_files_that_it_needs()
     {

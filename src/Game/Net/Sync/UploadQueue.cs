@@ -23,6 +23,10 @@ sealed class UploadQueue(ServerModel model, UpdateDataMsg upload)
     /// <summary>The server's archive has come from where this device hasn't been.</summary>
     internal bool IsBehind(long increment) => increment > model.ArchiveID || Records is [var first, ..] && increment >= first.id && !HasDeeds;
 
+    /// <summary>What has left without a receipt, when the server has changes from elsewhere since.</summary>
+    internal List<ServerVO> Unconfirmed(long increment)
+        => increment > model.LastSyncID && !model.serverDataVO.IsUnsettled ? Records.FindAll(record => record.id <= model.LastSyncID) : [];
+
     internal void Add(string key, object data)
     {
         var value = ServerRecords.TokenOf(data);

@@ -14,7 +14,7 @@ static class ServerReplies
         if (request.Status == Ok)
             TakeHeaders(server, request);
         long.TryParse(HttpHelper.GetUrlValue(request.Url, NetMsgKey.MSGKEY_UTS_TIME_MS), CultureInfo.InvariantCulture, out long start);
-        if ((request.IsSuccess ? Read(request) : null) is not { } reply)
+        if (Read(request) is not { } reply)
         {
             string error = request.Error ?? "The reply can't be read";
             // An upload that was held back for the disk's sake: the store has said what is wrong.
@@ -64,8 +64,11 @@ static class ServerReplies
             Logger.Error("获取服务器时间失败");
     }
 
-    static ServerBackData Read(WebRequest request)
+    /// <returns>Null when no reply has come, or none that can be read.</returns>
+    internal static ServerBackData Read(WebRequest request)
     {
+        if (!request.IsSuccess)
+            return null;
         if (request.Data.Length == 0)
             return new();
         try
