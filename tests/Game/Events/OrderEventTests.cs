@@ -293,4 +293,18 @@ public sealed class OrderEventTests : StoreWorld
         Frame.Run(1);
         AssertHomeIsFree();
     }
+
+    [Fact]
+    public void A_van_that_is_under_way_when_the_run_is_long_over_has_its_tips_come_by_letter()
+    {
+        ComeToTakeaway();
+        OpenMap();
+        Deliver(1);
+        int letters = Models.mailModel.getIMailVOList(true).Count;
+        Frame.Pause(true);
+        WallClock.Skip(TimeSpan.FromDays(20));
+        Frame.Pause(false);
+        Frame.Run(3);
+        Assert.True(Models.mailModel.getIMailVOList(true).Count > letters);
+    }
 }

@@ -132,9 +132,15 @@ public sealed class TakeawayHeadUILogic : BaseViewLogic
     /// <summary>The tips are paid now, and shown after a moment.</summary>
     void Serve(float delay)
     {
-        var customer = Customer;
+        // Whoever asks after the run's last day ends it, and the tips come by letter.
+        bool isPlaying = Model.IsPlaying;
+        if (Customer is not { } customer)
+        {
+            Leave();
+            return;
+        }
         var tips = Model.TipsOf(customer);
-        if (Model.UpdateaNpcOrderFinishData(mPositionIdx, Model.IsPlaying) is { } next)
+        if (Model.UpdateaNpcOrderFinishData(mPositionIdx, isPlaying) is { } next)
             DispatchEvent(UserEventType.TAKEAWAY_NPC_ADD, next.positionId);
         TakeawayReports.Served(Model.GetProgressNum(), Model.TypeOf(customer).npcType - 1);
         LabTimer.Value = TimeOf(0);
