@@ -11,6 +11,7 @@ public abstract class MainPop(MainPopId id)
     protected static ObjectManager Player => ObjectManager.instance;
     protected int Sign => Player.mainPopModel.CheckPopSign((int)id);
     protected bool IsNewToday => Sign != MainPopModel.ShownToday;
+    protected bool IsNewThisWeek => Player.mainPopModel.DaysSince((int)id) >= 7;
 
     /// <summary>Asked whenever the player comes home. Those that only come when somebody asks for them are never due.</summary>
     /// <param name="request">To be filled with what the view should know.</param>

@@ -17,6 +17,10 @@ public class MainPopModel : BaseModel
     public int CheckPopSign(int idx)
         => GetMainPopVo(idx) is not { } marks ? NeverShown : TimeManager.Instance.isEqualToDay(marks.time) > 0 ? ShownEarlier : ShownToday;
 
+    /// <summary>Very many when it has never popped up.</summary>
+    public int DaysSince(int idx)
+        => GetMainPopVo(idx) is { time: var time } ? (WallClock.Today - TimeManager.Instance.GetDateTimeByTimeSpan(time, false).Date).Days : int.MaxValue;
+
     public void SavePopSign(int idx)
     {
         MarksOf(idx).time = TimeManager.Instance.GetTimeStamp(false);

@@ -4,9 +4,9 @@ public sealed class ChallengePop() : DailyPop(MainPopId.CHALLENGE_LEVEL)
 {
     public override bool IsOver => !Player.challengeLevelModel.ChallengeLevelIsOpen();
 
-    /// <summary>News of a step is an invitation itself.</summary>
+    /// <summary>Its icon is always there, so it invites once a week. News of a step is an invitation itself.</summary>
     protected override bool IsWaiting(MainPopCheckData request)
-        => IsNewToday && Player.challengeLevelModel is { IsUnlockStep: false } challenge && challenge.ChallengeLevelIsOpen() && challenge.HasMore()
+        => IsNewThisWeek && Player.challengeLevelModel is { IsUnlockStep: false } challenge && challenge.ChallengeLevelIsOpen() && challenge.HasMore()
             && WithIntroduction(request);
 
     public override void Open(MainPopCheckData request)

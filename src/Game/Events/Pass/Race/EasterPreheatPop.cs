@@ -7,8 +7,8 @@ public sealed class EasterPreheatPop() : MainPop(MainPopId.EASTER_PREHEAT)
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
     {
         request.other = 0;
-        return IsNewToday && Player.easterPreheatModel.judgeRankingIsOpen()
-            && (MainLevel.IsLeft || Player.easterPreheatModel.GetStatus(true) != ActivityStatus.PLAYING) && WithIntroduction(request);
+        bool isRunning = Player.easterPreheatModel.GetStatus(true) == ActivityStatus.PLAYING;
+        return Player.easterPreheatModel.judgeRankingIsOpen() && (isRunning ? IsNewThisWeek && MainLevel.IsLeft : IsNewToday) && WithIntroduction(request);
     }
 
     public override void Open(MainPopCheckData request)
