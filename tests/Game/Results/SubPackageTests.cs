@@ -35,6 +35,17 @@ public sealed class SubPackageTests : World
     }
 
     [Fact]
+    public void A_level_that_pays_diamonds_in_the_town_pays_coins_here()
+    {
+        var (coins, diamonds) = (Count(EItemID.Coin), Count(EItemID.Money));
+        var told = new List<string>();
+        Assert.Equal(2, LevelPass.Play(65, 66, (_, faults) => told.AddRange(faults)));
+        Assert.Empty(told);
+        Assert.Equal(diamonds, Count(EItemID.Money));
+        Assert.True(Count(EItemID.Coin) >= coins + 20);
+    }
+
+    [Fact]
     public void Every_star_of_a_level_lies_on_the_bar_and_no_town_event_shows()
     {
         GameObject.FindComponent<GameUIViewLogic>().OnClickBack();

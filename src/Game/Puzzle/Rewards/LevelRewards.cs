@@ -5,6 +5,8 @@ using QTK;
 /// </summary>
 public static class LevelRewards
 {
+    const int CoinsForDiamond = 10;
+
     static ObjectManager Player => ObjectManager.GetInstance();
     static ItemDataModel Items => Player.itemDataModel;
     static StageLogicData Stage => GameViewLogicData.Instance.StageData;
@@ -68,7 +70,12 @@ public static class LevelRewards
                 Stage.m_wonItems.Add(owed);
         }
         if (level.reward?.Contains(';') is true && level.RewardList[0] is { num: > 0 } reward)
-            Stage.m_wonItems.Add(Items.Owe(reward.id, reward.num, EItemChgReason.None, InfoReportSource.UIResult));
+        {
+            // The word game alone takes no diamonds.
+            bool isChanged = GameConst.GAME_TYPE == GameConstType.SUB && reward.id == (int)EItemID.Money;
+            var (id, count) = isChanged ? ((int)EItemID.Coin, reward.num * CoinsForDiamond) : (reward.id, reward.num);
+            Stage.m_wonItems.Add(Items.Owe(id, count, EItemChgReason.None, InfoReportSource.UIResult));
+        }
         // The gift waits for the last letters to land.
         if (!board.OpenComboBox && board.ComboFinsh && level.comboPlayData?.judgePlayType(GamePlayType.GPT_COMBO_WORD) is true)
             OweGift();
