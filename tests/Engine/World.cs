@@ -15,7 +15,7 @@ public abstract class World : IDisposable
         Frame.Reset();
         WallClock.Set(Look.Player.PlainDay);
         Rng.Seed(1);
-        GuideModel.KnowsAll = DailyPop.IsMuted = true;
+        SeenSave.KnowsGuides = SeenSave.IsGreeted = true;
         BackgroundWork.IsImmediate = true;
         DataFolder.Path = Home;
         Logger.Written += Listen;

@@ -27,7 +27,7 @@ Logger.Written += (text, _, kind) =>
         Console.WriteLine($"{kind}: {text}");
 };
 Assets.Open(ContentFolder.Find());
-GuideModel.KnowsAll = true;
+SeenSave.KnowsGuides = true;
 
 var report = new Report();
 Frame.Reset();

@@ -22,6 +22,7 @@ sealed class WholeGame : IDisposable
         Store.Open();
         Window.Open();
         SDL_GL_SetSwapInterval(0);
+        SeenSave.Write();
         VornelRestaurantMain.Open();
         loading = GameObject.FindComponent<LoadingMainViewLogic>();
         ShowUntil(static () => GameConst.isFinishInit);

@@ -23,7 +23,7 @@ public sealed class Player(string folder, Action<string> say)
     public bool Play(string script)
     {
         Logger.Written += Listen;
-        GuideModel.KnowsAll = DailyPop.IsMuted = true;
+        SeenSave.KnowsGuides = SeenSave.IsGreeted = true;
         try
         {
             foreach (var line in Script.Read(script))
@@ -60,8 +60,8 @@ public sealed class Player(string folder, Action<string> say)
             case "seed": Rng.Seed((int)NumberIn(Need(first))); return;
             case "debug": PackConfigVO.ToolMode = "debug"; return;
             case "sub": PackConfigVO.ToolType = "sub"; return;
-            case "daily": DailyPop.IsMuted = false; return;
-            case "guides": GuideModel.KnowsAll = false; return;
+            case "daily": SeenSave.IsGreeted = false; return;
+            case "guides": SeenSave.KnowsGuides = false; return;
             case "size": Resize(Need(first)); return;
             case "view": View(Need(first)); return;
             case "all": All(first); return;
@@ -126,6 +126,7 @@ public sealed class Player(string folder, Action<string> say)
         EnsureServer();
         Phone.Handset.Start();
         Opening.Begin();
+        SeenSave.Write();
         Go();
     }
 

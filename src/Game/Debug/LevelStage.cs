@@ -7,6 +7,7 @@ public static class LevelStage
     public static void Prepare()
     {
         Opening.ReadContent();
+        SeenSave.Write();
         ConditionCtrl.Init();
         ServerManager.Instance.Init();
         ServerManager.Instance.InitServerData();

@@ -4,11 +4,9 @@ using QTK;
 /// <summary>Which guides the player has been through.</summary>
 public sealed class GuideModel : BaseModel
 {
-    const string listKey = "GUIDE_VO", GuideDataKey = "GuideDataKey", AnalyticGuide = "ANALYTIC_GUIDE";
+    internal const string listKey = "GUIDE_VO";
+    const string GuideDataKey = "GuideDataKey", AnalyticGuide = "ANALYTIC_GUIDE";
     const int LocalDataStep = 7;
-
-    /// <summary>Tests and tools play as somebody who has finished every guide, through all their restarts.</summary>
-    [SurvivesReset] public static bool KnowsAll;
 
     public SerializableDataList<string> GuideVO = new();
     /// <summary>Of the guide that started last.</summary>
@@ -28,7 +26,7 @@ public sealed class GuideModel : BaseModel
             ReportEnd("g_tutorial_quit");
     }
 
-    public bool IsFinish(string guideName) => KnowsAll || GuideVO.list.Contains(guideName);
+    public bool IsFinish(string guideName) => GuideVO.list.Contains(guideName);
 
     public void AddFinish(string guideName)
     {

@@ -16,7 +16,7 @@ static class HastyPlayer
     internal static int Play()
     {
         Assets.Open(AssetBuilder.Builder.Content);
-        (GuideModel.KnowsAll, DailyPop.IsMuted) = (true, false);
+        (SeenSave.KnowsGuides, SeenSave.IsGreeted) = (true, false);
         GameWorld.Start();
         // No level leads home to show what is new.
         ConditionCtrl.Use([]);

@@ -61,10 +61,10 @@ public sealed class ChallengeTests() : TaskWorld(true)
         Challenge.CheckNewChallengeOpen();
         Assert.False(Challenge.GetChallengeOpenState());
         Reach(35);
-        DailyPop.IsMuted = false;
+        SeenSave.ForgetGreetings();
         ResultsFlyOut.GoHome();
         Await<ChallengePreviewViewLogic>().OnClickGo();
-        DailyPop.IsMuted = true;
+        SeenSave.IsGreeted = true;
         Await<ChallengeLevelNewViewLogic>();
         Restart();
         Assert.Equal((2, 1, 3), (Challenge.challengeLevelVo.challengeVersion, Challenge.challengeLevelVo.challengeStage, Challenge.Tickets));

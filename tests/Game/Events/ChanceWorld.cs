@@ -8,7 +8,10 @@ public abstract class ChanceWorld : StoreWorld
     protected static void ComeOn(int day, params MainPopId[] greeters)
     {
         WallClock.Set(new DateTime(2025, 3, 1, 10, 0, 0, DateTimeKind.Local).AddDays(day - 1));
-        DailyPop.IsMuted = true;
+        // Nobody greets on the way home; then those do who are asked for, as on any other day.
+        SeenSave.ForgetGreetings();
+        string marks = Store.Get(MainPopModel.PopDataKey);
+        SeenSave.IsGreeted = true;
         Restart();
         Frame.Run(2);
         var pops = MainPopManager.Instance;
@@ -17,7 +20,9 @@ public abstract class ChanceWorld : StoreWorld
             view.CloseView(false);
         Frame.Run(1);
         pops.m_PopOrderList.RemoveAll(place => !greeters.Contains(place.popId));
-        DailyPop.IsMuted = false;
+        SeenSave.IsGreeted = false;
+        Store.Set(MainPopModel.PopDataKey, marks);
+        Models.mainPopModel.InitModel();
         Send(UserEventType.MAIN_AUTO_POP_SHOW, new MainPopEventData { isUpdata = true });
         Frame.Run(2);
     }

@@ -223,7 +223,7 @@ public sealed class GuideTests : GuideWorld
         Frame.Reset();
         foreach (string file in Directory.GetFiles(DataFolder.Path))
             File.Delete(file);
-        GuideModel.KnowsAll = true;
+        SeenSave.KnowsGuides = true;
         Start();
         Models.userDataModel.SetIsPlayFirstStory(false);
         Models.userDataModel.SetFinishEnterGame(true);

@@ -135,7 +135,8 @@ public abstract class GuideWorld() : TaskWorld(true)
     /// <summary>All guides but these are finished.</summary>
     protected static void Leave(params string[] guides)
     {
-        GuideModel.KnowsAll = false;
+        SeenSave.KnowsGuides = false;
+        Guides.mGuideModel.GuideVO.list.Clear();
         foreach (var row in Guides.mGuideList.Where(row => !guides.Contains(row.FileName)))
             Guides.FinishGuide(row.FileName);
         Guides.Init();

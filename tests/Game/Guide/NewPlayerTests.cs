@@ -15,8 +15,11 @@ public sealed class NewPlayerTests : GameWorld
     [Fact]
     public void A_new_player_meets_every_guide_on_the_way()
     {
-        GuideModel.KnowsAll = DailyPop.IsMuted = false;
-        Restart();
+        // The one whom this world begins with has seen all.
+        SeenSave.KnowsGuides = SeenSave.IsGreeted = false;
+        Frame.Reset();
+        Directory.Delete(Home, true);
+        Start();
         var film = Environment.GetEnvironmentVariable("GUIDE_PICTURES") is { } folder ? new Film(folder) : null;
         for (int turn = 0, pictures = 0; !Tasks.IsTaskCompleteById(lastTask) || Guides.IsPlayGuide(); turn++)
         {

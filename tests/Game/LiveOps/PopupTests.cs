@@ -84,12 +84,13 @@ public sealed class PopupTests : GameWorld
     [Fact]
     public void A_mark_holds_until_midnight_and_over_a_restart()
     {
+        const int easter = (int)MainPopId.EASTER;
         WallClock.Set(new(2025, 3, 12, 23, 59, 0));
-        Assert.Equal(MainPopModel.NeverShown, Models.mainPopModel.CheckPopSign(1));
-        Models.mainPopModel.SavePopSign(1);
+        Assert.Equal(MainPopModel.NeverShown, Models.mainPopModel.CheckPopSign(easter));
+        Models.mainPopModel.SavePopSign(easter);
         Restart();
-        Assert.Equal(MainPopModel.ShownToday, Models.mainPopModel.CheckPopSign(1));
+        Assert.Equal(MainPopModel.ShownToday, Models.mainPopModel.CheckPopSign(easter));
         WallClock.Skip(TimeSpan.FromMinutes(1));
-        Assert.Equal(MainPopModel.ShownEarlier, Models.mainPopModel.CheckPopSign(1));
+        Assert.Equal(MainPopModel.ShownEarlier, Models.mainPopModel.CheckPopSign(easter));
     }
 }

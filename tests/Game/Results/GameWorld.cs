@@ -54,6 +54,7 @@ public abstract class GameWorld : World
         if (ServerAddress.IsInside)
             Backend.InsideServer.Start(new() { File = DataFolder.File("server.db"), HashRounds = 1 });
         Phone.Handset.Start(ServerAddress.Current);
+        SeenSave.Write();
         VornelRestaurantMain.Open();
     }
 

@@ -81,7 +81,7 @@ public sealed class HastyTests : RobotWorld
         leftovers = new(Complain);
         eyes = new();
         met.Clear();
-        GuideModel.KnowsAll = chance.Next(2) == 0;
+        SeenSave.KnowsGuides = chance.Next(2) == 0;
         WallClock.Set(player.Taste == "seasons" ? DateTime.Parse(seasonDays[chance.Next(seasonDays.Length)], CultureInfo.InvariantCulture).AddHours(12)
             : Look.Player.PlainDay.AddDays(chance.Next(365)));
     }
@@ -98,8 +98,8 @@ public sealed class HastyTests : RobotWorld
 
     void PlayThrough()
     {
-        var (now, knowsAll) = (WallClock.Now, GuideModel.KnowsAll);
-        GuideModel.KnowsAll = false;
+        var (now, knowsAll) = (WallClock.Now, SeenSave.KnowsGuides);
+        SeenSave.KnowsGuides = false;
         WallClock.Set(Look.Player.PlainDay);
         Rng.Seed(1);
         Directory.CreateDirectory(SaveAt(marks[0]));
@@ -120,7 +120,7 @@ public sealed class HastyTests : RobotWorld
         Frame.Reset();
         Directory.Delete(Home, true);
         WallClock.Set(now);
-        GuideModel.KnowsAll = knowsAll;
+        SeenSave.KnowsGuides = knowsAll;
     }
 
     static string SaveAt(int level) => Path.Combine(folder, "saves", $"{level}");
@@ -134,7 +134,7 @@ public sealed class HastyTests : RobotWorld
 
     void Play(string name, int bursts)
     {
-        run = $"{name}, {player.Taste}{(GuideModel.KnowsAll ? "" : ", guides")}";
+        run = $"{name}, {player.Taste}{(SeenSave.KnowsGuides ? "" : ", guides")}";
         Robot.PlaysOn = false;
         Rng.Seed(chance.Next());
         try

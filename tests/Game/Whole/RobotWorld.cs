@@ -21,7 +21,7 @@ public abstract class RobotWorld : World
     protected RobotWorld()
     {
         Content.Ready();
-        GuideModel.KnowsAll = DailyPop.IsMuted = false;
+        SeenSave.KnowsGuides = SeenSave.IsGreeted = false;
     }
 
     protected static int Count(EItemID item) => Models.itemDataModel.GetItemNum((int)item);

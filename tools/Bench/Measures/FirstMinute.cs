@@ -10,7 +10,7 @@ sealed class FirstMinute : IMeasure
 
     public void Run(Report report)
     {
-        GuideModel.KnowsAll = false;
+        SeenSave.KnowsGuides = false;
         using var game = new WholeGame(isNew: true);
         game.PressPlay();
         game.ShowUntil(GuideManager.Instance.IsPlayGuide);

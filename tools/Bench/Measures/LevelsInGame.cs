@@ -9,7 +9,7 @@ sealed class LevelsInGame : Levels
 
     public override void Run(Report report)
     {
-        GuideModel.KnowsAll = false;
+        SeenSave.KnowsGuides = false;
         using (game = new())
         {
             GuideManager.Instance.FinishAllGuide();

@@ -1,11 +1,11 @@
 using QTK;
 
-public sealed class ChallengePop() : DailyPop(MainPopId.CHALLENGE_LEVEL)
+public sealed class ChallengePop() : MainPop(MainPopId.CHALLENGE_LEVEL)
 {
     public override bool IsOver => !Player.challengeLevelModel.ChallengeLevelIsOpen();
 
     /// <summary>Its icon is always there, so it invites once a week. News of a step is an invitation itself.</summary>
-    protected override bool IsWaiting(MainPopCheckData request)
+    public override bool IsDue(MainPopCheckData request, MainPopType reason)
         => IsNewThisWeek && Player.challengeLevelModel is { IsUnlockStep: false } challenge && challenge.ChallengeLevelIsOpen() && challenge.HasMore()
             && WithIntroduction(request);
 

@@ -147,7 +147,7 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
         if (!CheckOpen())
             return false;
         passStageAutoPopIdx = IsPlaying() ? passStageAutoPopIdx + 1 : 0;
-        if (CheckPassStageAutoPopIdx() && !DailyPop.IsMuted)
+        if (CheckPassStageAutoPopIdx())
             MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.RICHMAN, isForcePop = true });
         return true;
     }

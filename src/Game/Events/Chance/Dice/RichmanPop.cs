@@ -1,6 +1,6 @@
 using QTK;
 
-public sealed class RichmanPop() : DailyPop(MainPopId.RICHMAN)
+public sealed class RichmanPop() : MainPop(MainPopId.RICHMAN)
 {
     public override bool IsOver => !Player.richmanModel.CheckOpen() || !Player.richmanModel.IsPlaying() && Player.richmanModel.GetOwnGeneralItemCount() == 0;
 
@@ -10,6 +10,6 @@ public sealed class RichmanPop() : DailyPop(MainPopId.RICHMAN)
         Show<RichmanViewLogic>(new RichmanViewData { state = request.state });
     }
 
-    protected override bool IsWaiting(MainPopCheckData request) => IsNewToday && Player.richmanModel.CheckOpen()
+    public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && Player.richmanModel.CheckOpen()
         && (MainLevel.IsLeft || Player.richmanModel.GetOwnGeneralItemCount() > 0) && WithIntroduction(request);
 }

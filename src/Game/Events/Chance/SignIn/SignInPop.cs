@@ -1,8 +1,8 @@
 using QTK;
 
-public sealed class SignInPop() : DailyPop(MainPopId.SIGN)
+public sealed class SignInPop() : MainPop(MainPopId.SIGN)
 {
     public override void Open(MainPopCheckData request) => Show<SignInViewLogic>(new SingInViewData(), ViewManager.ViewLayer.POP);
 
-    protected override bool IsWaiting(MainPopCheckData request) => IsNewToday && SignInViewLogic.CheckPopSignIn();
+    public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && SignInViewLogic.CheckPopSignIn();
 }

@@ -1,6 +1,6 @@
 using QTK;
 
-public sealed class WheelPop() : DailyPop(MainPopId.WHEEL)
+public sealed class WheelPop() : MainPop(MainPopId.WHEEL)
 {
     public override bool IsOver => Wheel.getLastWheelReward() is null && !Wheel.judgeWheelIsOpen();
 
@@ -14,6 +14,6 @@ public sealed class WheelPop() : DailyPop(MainPopId.WHEEL)
     }
 
     /// <summary>A prize that still waits is offered even when the wheel has closed.</summary>
-    protected override bool IsWaiting(MainPopCheckData request)
-        => Wheel.getLastWheelReward() is not null || Wheel.judgeWheelIsOpen() && !Wheel.TodayIsAutoPoped() && WithIntroduction(request);
+    public override bool IsDue(MainPopCheckData request, MainPopType reason)
+        => Wheel.getLastWheelReward() is not null || IsNewToday && Wheel.judgeWheelIsOpen() && !Wheel.TodayIsAutoPoped() && WithIntroduction(request);
 }
