@@ -113,6 +113,16 @@ public sealed class TownSlotTests : TownWorld
     }
 
     [Fact]
+    public void Costumes_bought_in_a_level_are_there_later_and_lead_nowhere_now()
+    {
+        int ends = 0;
+        SuccessViewLogic.isSuccessView = true;
+        Slots.OnebyOneShowSlotAnim(new() { [Pier] = 2 }, 0.2f, pop => (pop + (() => ends++))());
+        Frame.Run(2);
+        Assert.Equal((1, 1, false), (ends, Map.GetCurTownMapID(), Costumes.isCosplayLock(Pier, 2)));
+    }
+
+    [Fact]
     public void The_servers_costumes_are_merged_with_ours()
     {
         Dress(Table, 1);

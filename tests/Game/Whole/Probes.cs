@@ -67,14 +67,16 @@ sealed class Probes(Random chance, Impatient player, Action<string> complain)
         var camera = TownCamera.Current.Transform;
         var start = camera.Position;
         float moved = 0;
+        bool isCovered = false;
         Input.Press(Hand.Middle);
         foreach (int step in (int[])[0, 40, 80, 40, 0, -40, -80, -40, 0, 0])
         {
             Input.MoveTo(Hand.Middle + new Vector2(step));
             Frame.Run(0.04);
             moved = MathF.Max(moved, Vector3.Distance(start, camera.Position));
+            // A guest's wish may pass under the finger.
+            isCovered |= Pointers.IsOverInterface();
         }
-        bool isCovered = Pointers.IsOverInterface();
         Input.Release(Hand.Middle + new Vector2(60));
         Frame.Run(0.1);
         if (moved < 0.05f && !isCovered && Regular.IsAtHome)

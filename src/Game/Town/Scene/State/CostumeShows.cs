@@ -9,6 +9,7 @@ public static class CostumeShows
     const float ChallengeSeconds = 1.6f;
 
     static TownMapCtrl Map => TownMapCtrl.Instance;
+    static bool IsInLevel => GuideManager.Instance.mGameViewLogic.Exists() || SuccessViewLogic.isSuccessView;
 
     extension(TownSlotManager slots)
     {
@@ -127,6 +128,12 @@ public static class CostumeShows
             {
                 slots.HideForReveal(slotId, costume);
                 slots.CreateCmdAndSaveStatuSaveCosplay(slotId, costume, -1, true);
+            }
+            if (IsInLevel)
+            {
+                // Nobody sees the town: the costumes are there when the player comes home.
+                finish?.Invoke(static () => { });
+                return;
             }
             var views = ViewManager.Instance;
             TopUIViewLogic.PushSub(new() { cKey = views.backGround, uiList = TopUIViewLogic.EmptySubList }, false);
