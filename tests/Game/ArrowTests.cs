@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Tests;
 
-/// <summary>Features stand on Ui, Ui on Content, Content on Framework. Nothing reaches up.</summary>
+/// <summary>Features stand on Ui, Ui on Content, Content on Framework. Nothing reaches up, or past what the game has for all.</summary>
 public sealed class ArrowTests
 {
     const BindingFlags Declared = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
@@ -29,6 +29,20 @@ public sealed class ArrowTests
             select $"{folder}: {NameOf(type)} names {NameOf(used)} of {above}";
         string[] found = [.. faults.Distinct()];
         Assert.True(found.Length == 0, $"Move it, or ask through FeatureHooks:\n{string.Join('\n', found)}");
+    }
+
+    [Fact]
+    public void The_game_writes_to_its_log_and_not_to_the_engines()
+    {
+        string[] found =
+        [
+            .. from type in game.GetTypes()
+            where type != typeof(QTK.Log) && NameOf(type) != nameof(LogHelper)
+            from method in type.GetMembers(Declared).OfType<MethodBase>()
+            where NamedIn(method).Any(static used => used.DeclaringType == typeof(Logger) && used is MethodInfo { IsSpecialName: false })
+            select $"{NameOf(type)}.{method.Name}",
+        ];
+        Assert.True(found.Length == 0, $"Take Log in place of Logger:\n{string.Join('\n', found)}");
     }
 
     static int Height(string folder) => Array.IndexOf(ground, folder) is >= 0 and var height ? height : ground.Length;

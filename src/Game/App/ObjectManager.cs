@@ -121,7 +121,7 @@ public sealed class ObjectManager
             }
             catch (Exception fault)
             {
-                Logger.Exception(fault);
+                Log.E(fault);
             }
     }
 }

@@ -81,7 +81,7 @@ public sealed class VornelRestaurantMain : Component
             PushNoticeManager.Instance.ClosePushNotice();
     }
 
-    static void LogTime(string label) => Logger.Log($"[ResMgr] Init {label}= {(int)(Clock.SinceScene * 1000)}");
+    static void LogTime(string label) => Log.I($"[ResMgr] Init {label}= {(int)(Clock.SinceScene * 1000)}");
 
     /// <summary>Tells whoever counts how far the start has got.</summary>
     static void EnterLogEvent(int step)

@@ -328,7 +328,7 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
             return draft;
         if (mResLoader.LoadSync<TextAsset>(name) is { } script)
             return script.Text;
-        Logger.Error($"[Guide] {name} has no script");
+        Log.E($"[Guide] {name} has no script");
         HasOpenGuide = false;
         return null;
     }

@@ -119,7 +119,7 @@ public sealed class GuideModel : BaseModel
         }
         catch (JsonException fault)
         {
-            Logger.Warning($"[Guide] The server's list can't be read: {fault.Message}");
+            Log.W($"[Guide] The server's list can't be read: {fault.Message}");
             return null;
         }
     }

@@ -158,7 +158,7 @@ public sealed class ServerManager : Singleton<ServerManager>
             Ask(getIDMsg, static data =>
             {
                 if (data is not JObject reply)
-                    Logger.Error("把服务器数据转换为客户端数据失败，服务器数据为：" + data);
+                    Log.E("把服务器数据转换为客户端数据失败，服务器数据为：" + data);
                 else if (reply["id"] is { } id)
                     SDKManager.Instance.analyticManager.SetAccount(id.ToString());
             });
@@ -353,7 +353,7 @@ public sealed class ServerManager : Singleton<ServerManager>
     {
         var flat = ServerRecords.TryParse(jsonData) as JObject;
         if (flat is null && jsonData.IsNotNullAndEmpty())
-            Logger.Error("把服务器数据转换为客户端数据失败，服务器数据为：" + jsonData);
+            Log.E("把服务器数据转换为客户端数据失败，服务器数据为：" + jsonData);
         var archive = ServerRecords.ArchiveOf(flat ??= []);
         (archive.Token, archive.TimeDifference) = (Record.Token, Record.TimeDifference);
         if (flat["id"] is { } id)

@@ -60,7 +60,7 @@ public sealed class SDKManager
     {
         if (isServerConfigInit || jsonData.IsNullOrEmpty() || ReadConfig(jsonData) is not { Count: > 0 } remote)
             return;
-        Logger.Log("ServerConfig : " + jsonData);
+        Log.I("ServerConfig : " + jsonData);
         isServerConfigInit = true;
         foreach (var (key, value) in remote)
             gameConfig[key] = value;
@@ -92,7 +92,7 @@ public sealed class SDKManager
     public void OnAnalyticEvent(string eventName, string data)
     {
         if (Logger.IsEnabled)
-            Logger.Log($"qwm--OnAnalyticEvent:[{eventName}]-[{data}]");
+            Log.I($"qwm--OnAnalyticEvent:[{eventName}]-[{data}]");
         analyticManager.OnEvent(eventName, data);
     }
 
@@ -206,7 +206,7 @@ public sealed class SDKManager
         }
         catch (JsonException fault)
         {
-            Logger.Error($"[SDKManager] the remote configuration can't be read: {fault.Message}");
+            Log.E($"[SDKManager] the remote configuration can't be read: {fault.Message}");
             return null;
         }
     }

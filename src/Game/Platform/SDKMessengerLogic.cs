@@ -8,8 +8,8 @@ public sealed class SDKMessengerLogic : Component
 {
     static SDKManager Services => SDKManager.Instance;
 
-    public void TestCallback(string msg) => Logger.Log("TestCallback : " + msg);
-    public void LogInfo(string msg) => Logger.Log("安卓: " + msg);
+    public void TestCallback(string msg) => Log.I("TestCallback : " + msg);
+    public void LogInfo(string msg) => Log.I("安卓: " + msg);
     public void SetServerConfig(string msg) => Services.SetServerConfig(msg);
 
     public void OnRewardVideoCompletedCallback(string msg) => Services.OnRewardVideoCompletedCallback();
@@ -44,7 +44,7 @@ public sealed class SDKMessengerLogic : Component
 
     public void OnRequestPrivacyTrackCallback(string msg)
     {
-        Logger.Log("OnRequestPrivacyTrackCallback : " + msg);
+        Log.I("OnRequestPrivacyTrackCallback : " + msg);
         EventManager.Instance.DispatchEvent(UserEventType.PRIVACY_SET_UPDATE_EVENT, msg);
         EventManager.Instance.DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
     }

@@ -84,7 +84,7 @@ public static class ComponentUtil
         }
         catch (Exception fault) when (fault is Newtonsoft.Json.JsonException or InvalidCastException or FormatException or OverflowException)
         {
-            LogHelper.LogWarning($"[ComponentUtil] {key}: {fault.Message}");
+            Log.W($"[ComponentUtil] {key}: {fault.Message}");
         }
         return default;
     }

@@ -39,7 +39,7 @@ public abstract class SpreadWork(int idleFrames)
         }
         catch (Exception fault)
         {
-            Logger.Exception(fault);
+            Log.E(fault);
         }
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class ItemDataModel
             isPaid = Spend((int)EItemID.ComboStar, box.Count, needNotice: false);
         }
         else
-            Logger.Log("OpenStarBox Error! " + boxId);
+            Log.I("OpenStarBox Error! " + boxId);
         progress.gameDataVO.StarBoxId = boxes.GetItem(boxId + 1) is null ? NoStarBoxLeft : boxId + 1;
         progress.SaveGameData(GameCSVType.MainLine);
         if (isPaid)

@@ -99,7 +99,7 @@ public sealed partial class ItemDataModel
         }
         catch (Newtonsoft.Json.JsonException fault)
         {
-            Logger.Error(fault.Message);
+            Log.E(fault.Message);
             Log.E("解析服务器道具数据出错,道具信息:{0}", text);
             return [];
         }

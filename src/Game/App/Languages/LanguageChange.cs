@@ -20,7 +20,7 @@ public static class LanguageChange
             {
                 CsvDataCached.LoadGamePlayData(number);
                 string name = $"{ObjectManager.GetInstance().gameDataModel.stageFileName}_{number}_{GameConst.GAME_LANGUAGE}";
-                Logger.Log("qwm--LoadTargetLevel:fileName:" + name);
+                Log.I("qwm--LoadTargetLevel:fileName:" + name);
                 return CsvDataCached.GetCsvFileDatas<GameCsvData>(name);
             }
         }
@@ -70,7 +70,7 @@ public static class LanguageChange
             if (LoadTargetLevel(record.level_id) is { } level)
                 progress.GotoStageLogic(level.stage, level.level_id);
             else
-                Logger.Error($"无该关卡数据: [language:{GameConst.GAME_LANGUAGE}  level_id:{record.level_id}]");
+                Log.E($"无该关卡数据: [language:{GameConst.GAME_LANGUAGE}  level_id:{record.level_id}]");
             return;
         }
         // All levels of this language are won: the player waits behind the last one.

@@ -15,7 +15,7 @@ public sealed class GameInit : LoadingStateBase
     public override void OnEnter()
     {
         Log.I("[Loading] 开始初始化配表和Model信息!");
-        Logger.Log($"[ResMgr] Init total GameInit start= {Milliseconds}");
+        Log.I($"[ResMgr] Init total GameInit start= {Milliseconds}");
         LoadingLogic.SetProbarVisble(true);
         if (LoadingLogic.Explain.Exists())
             LoadingLogic.Explain.Value = "Loading...";
@@ -49,7 +49,7 @@ public sealed class GameInit : LoadingStateBase
         catch (Exception fault)
         {
             // The player may still get to play.
-            Logger.Exception(fault);
+            Log.E(fault);
         }
         LoadingLogic.SetTotalPro(Math.Clamp(pro / proMax, 0, 1));
     }

@@ -12,7 +12,7 @@ public sealed class LoadUI : LoadingStateBase
 
     public override void OnEnter()
     {
-        Logger.Log($"[ResMgr] Init total LoadUI start= {(int)(Clock.SinceScene * 1000)}");
+        Log.I($"[ResMgr] Init total LoadUI start= {(int)(Clock.SinceScene * 1000)}");
         LoadingLogic.SetProbarVisble(true);
         LoadingLogic.SetTotalPro(0);
         UIResName.AddRange(GameConst.GAME_TYPE == GameConstType.MAIN ? ["MainUIView", "UILOGO2", "CutLoadingView"] : ["UIMain", "SettlementView"]);

@@ -96,7 +96,7 @@ public abstract class LoadingViewLogic : BaseViewLogic
         totalProMax = mStateList.Sum(static state => state.PartTotalPro());
         if (totalProMax <= 0)
             totalProMax = 1;
-        Logger.Log($"totalProMax = {totalProMax}");
+        Log.I($"totalProMax = {totalProMax}");
         Schedule(Begin, FirstPictureSeconds, 1, 0);
     }
 

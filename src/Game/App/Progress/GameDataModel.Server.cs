@@ -16,9 +16,9 @@ public sealed partial class GameDataModel
             return;
         int level;
         if (ServerManager.Instance.GetServerItem(levelServerKey) is { } known)
-            Logger.Log("SyncGameStageServerData level id:" + (level = known.ToInt()));
+            Log.I("SyncGameStageServerData level id:" + (level = known.ToInt()));
         else
-            Logger.Log("SyncGameStageServerData local level id:" + (level = GetStageId(GameCSVType.MainLine, stage)));
+            Log.I("SyncGameStageServerData local level id:" + (level = GetStageId(GameCSVType.MainLine, stage)));
         GotoStageLogic(stage, level);
     }
 

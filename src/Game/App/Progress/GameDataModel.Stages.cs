@@ -9,8 +9,8 @@ public sealed partial class GameDataModel
     /// <summary>Puts a line on a level, which begins anew.</summary>
     public void GotoStageLogic(int stage, int level_id, bool needNotice = true, GameCSVType gameType = GameCSVType.MainLine)
     {
-        Logger.Log("====GotoStageLogic:" + gameType);
-        Logger.Log("GotoStageLogic  level_id：" + level_id);
+        Log.I("====GotoStageLogic:" + gameType);
+        Log.I("GotoStageLogic  level_id：" + level_id);
         bool isChallenge = gameType == GameCSVType.Challenge;
         var record = isChallenge ? challengeVO : gameDataVO;
         (record.level_id, record.stage) = (level_id, stage);
@@ -58,7 +58,7 @@ public sealed partial class GameDataModel
         int stage = GetGameDataVO(Line).stage;
         if (Line == GameCSVType.MainLine && !IsExistStage(stage))
         {
-            Logger.Log(" 这是最后一关！！！ ");
+            Log.I(" 这是最后一关！！！ ");
             return;
         }
         MainPopManager.Instance.ExitUpdatePopList();
@@ -80,7 +80,7 @@ public sealed partial class GameDataModel
         if (CsvDataCached.GetCsvLineData<GameCsvData>(ChallengeFileName, stageId) is { } row)
             challengeVO.level_id = row.level_id;
         else
-            Logger.Error("LoadChallengeGameVO Error: level id null");
+            Log.E("LoadChallengeGameVO Error: level id null");
         GotoStageLogic(stageId, challengeVO.level_id, true, GameCSVType.Challenge);
         challengeVO.extraWordTargetNum = gameDataVO.extraWordTargetNum;
     }

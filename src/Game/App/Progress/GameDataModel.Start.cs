@@ -48,9 +48,9 @@ public sealed partial class GameDataModel
                 if (CsvDataCached.GetCsvLineData<GameCsvData>(file, last, language) is { } row)
                     LanguageMaxLevelIDTab[language] = row.level_id;
                 else
-                    Logger.Error($"language:{language} last level null stageId:{last}");
+                    Log.E($"language:{language} last level null stageId:{last}");
             }
-            Logger.Log($"=====add max:{last} language:{language} star:{last}");
+            Log.I($"=====add max:{last} language:{language} star:{last}");
         }
     }
 
@@ -128,7 +128,7 @@ public sealed partial class GameDataModel
         if (record.level_id <= 1 && record.stage > GetMaxStage())
             record.level_id = GetMaxLevelID(GameConst.GAME_LANGUAGE) + 1;
         if (record.stage > 1 && record.level_id <= 1)
-            Logger.Error($"异常 level_id:{record.level_id} stage:{record.stage} language:{GameConst.GAME_LANGUAGE}");
+            Log.E($"异常 level_id:{record.level_id} stage:{record.stage} language:{GameConst.GAME_LANGUAGE}");
     }
 
     /// <summary>The level files are others than when the player was here: his level begins anew, wherever it lies now.</summary>
@@ -136,6 +136,6 @@ public sealed partial class GameDataModel
     {
         int stage = LanguageModel.LoadTargetLevel(record.level_id)?.stage ?? 0;
         GotoStageLogic(stage > 1 ? stage : record.stage, record.level_id);
-        Logger.Log($"reset stage data{stageFileName} gameplayFileName:{gameplayFileName} gameDataVO.stage:{record.stage}");
+        Log.I($"reset stage data{stageFileName} gameplayFileName:{gameplayFileName} gameDataVO.stage:{record.stage}");
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class GameDataModel
         }
         catch (Newtonsoft.Json.JsonException fault)
         {
-            Logger.Error($"[GameDataModel] the letters found can't be read, so the board begins anew: {fault.Message}");
+            Log.E($"[GameDataModel] the letters found can't be read, so the board begins anew: {fault.Message}");
         }
     }
 
@@ -77,7 +77,7 @@ public sealed partial class GameDataModel
     {
         if (StaticDataManager.instance.UIStyleMap.GetItem(id) is not { } style)
         {
-            Logger.Log("GetUIStyle Error: id:" + id);
+            Log.I("GetUIStyle Error: id:" + id);
             return;
         }
         gameDataVO.UIStyleID = id;

@@ -64,7 +64,7 @@ public sealed partial class GameDataModel : BaseModel
         set
         {
             _stageFileName = value;
-            Logger.Log("=====set stage:" + value);
+            Log.I("=====set stage:" + value);
         }
     }
 
@@ -201,7 +201,7 @@ public sealed partial class GameDataModel : BaseModel
         if (stage > GetMaxStage(LANGUAGE_ENUM.en))
             return GetMaxLevelID(LANGUAGE_ENUM.en) + 1;
         int next = GetMaxLevelID(GameConst.GAME_LANGUAGE) + 1;
-        Logger.Log($"关卡通关 stage:{stage} level_id:{next} language:{GameConst.GAME_LANGUAGE}");
+        Log.I($"关卡通关 stage:{stage} level_id:{next} language:{GameConst.GAME_LANGUAGE}");
         return next;
     }
 }

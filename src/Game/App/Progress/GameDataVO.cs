@@ -164,7 +164,7 @@ public class GameDataVO : BaseVO
         }
         catch (JsonException fault)
         {
-            Logger.Warning($"[GameDataModel] times of play can't be read: {fault.Message}");
+            Log.W($"[GameDataModel] times of play can't be read: {fault.Message}");
             return new();
         }
     }

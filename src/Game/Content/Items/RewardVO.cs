@@ -18,7 +18,7 @@ public class RewardVO : ItemVO
         }
         if (StaticDataManager.instance.GetIItemVOByItemId((int)rId) is { } item)
             return item.icon;
-        Logger.Log("Item icon null:" + rId);
+        Log.I("Item icon null:" + rId);
         return null;
     }
 

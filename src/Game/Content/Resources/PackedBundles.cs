@@ -76,7 +76,7 @@ public static class PackedBundles
         }
         catch (InvalidDataException fault)
         {
-            Logger.Warning($"[ResMgr] {fault.Message}");
+            Log.W($"[ResMgr] {fault.Message}");
             return null;
         }
     }

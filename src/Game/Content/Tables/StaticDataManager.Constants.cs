@@ -33,7 +33,7 @@ public sealed partial class StaticDataManager
             return special;
         if (Constants.TryGetValue(key, out string value))
             return value;
-        Logger.Error($"常量配置表缺失字段[ {key} ]");
+        Log.E($"常量配置表缺失字段[ {key} ]");
         FeatureHooks.Report("g_configConstant", SerializeHelper.ToJson(new Dictionary<string, string> { ["g_configConstant_key"] = key }));
         return defaultValue;
     }
@@ -42,7 +42,7 @@ public sealed partial class StaticDataManager
     public void InitDynamicStageData()
     {
         string text = getConfigConstant("DynamicDiffultLevel", null);
-        Logger.Log("InitDynamicStageData:" + text);
+        Log.I("InitDynamicStageData:" + text);
         if (text?.Split('|') is not [var levels, var stage, var jumps, var stages, var gameplays])
             return;
         var data = GameConst.DynaticStageData;
@@ -78,7 +78,7 @@ public sealed partial class StaticDataManager
     {
         if (isServerConfigUpdate || RemoteConfig?.Invoke() is not { Count: > 0 } remote)
             return;
-        Logger.Log("<color=#ff0000>获取到服务器最新的ConfigConstant内容：</color>" + SerializeHelper.ToJson(remote));
+        Log.I("<color=#ff0000>获取到服务器最新的ConfigConstant内容：</color>" + SerializeHelper.ToJson(remote));
         isServerConfigUpdate = true;
         userConfigModel.TakeRemote(remote);
     }

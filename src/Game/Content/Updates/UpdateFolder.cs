@@ -67,7 +67,7 @@ static class UpdateFolder
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            MainThread.Post(() => Logger.Warning($"[HotPatchManager] {fault.Message}"));
+            MainThread.Post(() => Log.W($"[HotPatchManager] {fault.Message}"));
             return false;
         }
     }

@@ -94,7 +94,7 @@ public sealed class DeveloperOption
         }
         catch (TargetInvocationException fault)
         {
-            Logger.Exception(fault.InnerException);
+            Log.E(fault.InnerException);
             return false;
         }
     }

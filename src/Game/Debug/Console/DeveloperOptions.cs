@@ -15,6 +15,6 @@ public abstract class DeveloperOptions
         int difference = value - CountOf(item);
         Player.itemDataModel.ChangeItemNum((int)item, difference);
         if (log is not null)
-            Logger.Warning(log + difference);
+            Log.W(log + difference);
     }
 }

@@ -10,7 +10,7 @@ public sealed class GeneralOptions : DeveloperOptions
         set
         {
             Player.userDataModel.errorPopTipSwitch = value;
-            Logger.Warning("报错弹板是否显示:" + value);
+            Log.W("报错弹板是否显示:" + value);
         }
     }
 
@@ -43,7 +43,7 @@ public sealed class GeneralOptions : DeveloperOptions
     [OptionCategory("广告"), Option("播放", "Play one")]
     public void PlayVideo()
     {
-        Logger.Warning("PlayVideo");
-        SDKManager.Instance.ShowRewardVdeo("0", static () => Logger.Log("播放完成！"));
+        Log.W("PlayVideo");
+        SDKManager.Instance.ShowRewardVdeo("0", static () => Log.I("播放完成！"));
     }
 }

@@ -16,7 +16,7 @@ public sealed class LevelOptions : DeveloperOptions
         set
         {
             if (value == 1)
-                Logger.Error("第一关需要手动过关");
+                Log.E("第一关需要手动过关");
             else
                 Robot.StartLevelID = value;
         }
@@ -29,7 +29,7 @@ public sealed class LevelOptions : DeveloperOptions
         set
         {
             if (value < Robot.StartLevelID)
-                Logger.Error("结束关卡不能小于开始关卡");
+                Log.E("结束关卡不能小于开始关卡");
             else
                 Robot.EndLevelID = value;
         }
@@ -85,11 +85,11 @@ public sealed class LevelOptions : DeveloperOptions
         {
             Progress.SaveItem("GameDataModel_ExchangeItemConfigKey", "");
             Progress.GotoStageLogic(row.stage, row.level_id);
-            Logger.Log("命令设置关卡成功:" + level);
+            Log.I("命令设置关卡成功:" + level);
             Player.wheelModel.GameWheelPassLevel();
         }
         else
-            Logger.Warning("命令设置关卡失败:" + level);
+            Log.W("命令设置关卡失败:" + level);
         play.GameCsvType = line;
     }
 
@@ -116,7 +116,7 @@ public sealed class LevelOptions : DeveloperOptions
         string difficulty = name.Contains("easy") ? "easy" : name.Contains("hard") ? "hard" : "";
         if (!name.Contains("challenge") && !Assets.Has<TextAsset>($"{name}_1_{GameConst.GAME_LANGUAGE}"))
         {
-            Logger.Warning($"[Levels] there are no files {name}");
+            Log.W($"[Levels] there are no files {name}");
             return;
         }
         if (name.Contains("challenge"))
@@ -150,7 +150,7 @@ public sealed class LevelOptions : DeveloperOptions
         JumpTo(Robot.StartLevelID);
         if (Progress.gameDataVO.level_id != Robot.StartLevelID)
         {
-            Logger.Error("初始关卡设置失败");
+            Log.E("初始关卡设置失败");
             return;
         }
         Robot.IsAutoPassLevel = Screen.StaysAwake = true;

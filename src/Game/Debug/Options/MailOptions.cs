@@ -17,7 +17,7 @@ public sealed class MailOptions : DeveloperOptions
             StartTime = "20201016000000", Content = "Facebook_Mail_Content", Content_from = "Facebook_Mail_From",
             RewardObtain = SendActivityMailReward, isReplacementOrder = MailReplacementOrder,
         });
-        Logger.Log($"qwm--SendActivityMailReward:[{SendActivityMailReward}]");
+        Log.I($"qwm--SendActivityMailReward:[{SendActivityMailReward}]");
         if (!SendActivityMailShowView)
             return;
         DebugConsole.HidePanel();

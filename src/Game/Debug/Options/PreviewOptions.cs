@@ -15,7 +15,7 @@ public sealed class PreviewOptions : DeveloperOptions
         string theme = StoryDataManager.Instance.GetSlotById(PreviewSlotId)?.themePre, still = theme + PreviewLookId, moving = $"{still}_{PreviewLookId}";
         if (!Assets.Has<GameObject>(moving))
         {
-            Logger.Warning($"[Preview] slot {PreviewSlotId} has no look {PreviewLookId} that pops in");
+            Log.W($"[Preview] slot {PreviewSlotId} has no look {PreviewLookId} that pops in");
             return;
         }
         DebugConsole.HidePanel();
@@ -32,7 +32,7 @@ public sealed class PreviewOptions : DeveloperOptions
         EndPreview();
         if (StoryDataManager.Instance.GetPotraitById(PreviewPortraitId) is not { } portrait)
         {
-            Logger.Warning($"[Preview] there is no portrait {PreviewPortraitId}");
+            Log.W($"[Preview] there is no portrait {PreviewPortraitId}");
             return;
         }
         DebugConsole.HidePanel();

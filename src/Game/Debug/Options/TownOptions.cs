@@ -9,7 +9,7 @@ public sealed class TownOptions : DeveloperOptions
     [Option("解锁", "Build it")]
     public void UnlockSlot()
     {
-        Logger.Log("解锁:" + SlotId);
+        Log.I("解锁:" + SlotId);
         TownSlotManager.Instance.BuildSlot(SlotId, 0);
     }
 

@@ -33,10 +33,13 @@ public static class Log
             Logger.Error(Fill(msg, args));
     }
 
-    public static void E(Exception e)
+    public static void E(Exception e) => E(e, (EngineObject)null);
+
+    /// <summary>Names the object in which it happened too.</summary>
+    public static void E(Exception e, EngineObject where)
     {
         if (Level >= LogLevel.Exception)
-            Logger.Exception(e);
+            Logger.Exception(e, where);
     }
 
     public static void LogInfo(object msg) => I(msg);

@@ -1,4 +1,4 @@
-/// <summary>Chatter for whoever looks for a fault: silent unless it is switched on.</summary>
+/// <summary>Lists and traces that would drown the rest of the log: silent until <see cref="QTK.Display.isDebug"/>.</summary>
 public static class LogHelper
 {
     /// <summary>Messages that were to be kept.</summary>

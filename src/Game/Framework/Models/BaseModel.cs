@@ -38,7 +38,7 @@ public class BaseModel
         {
             PutAside(key, text);
             Store.Damage = StoreDamage.Lost;
-            Logger.Error($"[{GetType().Name}] {key} can't be read and was put aside: {fault.Message}");
+            Log.E($"[{GetType().Name}] {key} can't be read and was put aside: {fault.Message}");
             return false;
         }
     }
@@ -52,7 +52,7 @@ public class BaseModel
     /// <returns>True, to be joined with the answers of <see cref="Mend"/>.</returns>
     public static bool Replace(ref int value, int sound, string what)
     {
-        Logger.Warning($"[Save] {what} was {value} and is now {sound}");
+        Log.W($"[Save] {what} was {value} and is now {sound}");
         value = sound;
         return true;
     }

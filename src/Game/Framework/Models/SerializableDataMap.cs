@@ -24,8 +24,8 @@ public sealed class SerializableDataMap<KT, VT> : IMapSerializable
                 continue;
             string type = row.GetType().FullName;
             if (key.ToString() != "0")
-                Logger.Warning($"。。id....id....{key} type:{type}");
-            Logger.Warning($"已经包含key: [{type}  {key}]");
+                Log.W($"。。id....id....{key} type:{type}");
+            Log.W($"已经包含key: [{type}  {key}]");
         }
     }
 

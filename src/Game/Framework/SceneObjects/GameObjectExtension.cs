@@ -42,7 +42,7 @@ public static class GameObjectExtension
         if (Layers.Number(layerName) is >= 0 and var layer)
             obj.Layer = layer;
         else
-            Logger.Warning($"[Layer] there is no layer '{layerName}' for {obj.Name}");
+            Log.W($"[Layer] there is no layer '{layerName}' for {obj.Name}");
         return obj;
     }
 

@@ -47,7 +47,7 @@ public static class ObjectExtension
 
     public static T LogInfo<T>(this T selfObj, string msgContent, params object[] args) where T : EngineObject
     {
-        Logger.Log(Log.Fill(msgContent, args));
+        Log.I(msgContent, args);
         return selfObj;
     }
 }

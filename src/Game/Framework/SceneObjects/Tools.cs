@@ -38,7 +38,7 @@ public static class Tools
     {
         var found = _find(name, parentNode, findSelf);
         if (found is null)
-            Logger.Warning($"UIUtil.find(){name} is not find");
+            Log.W($"UIUtil.find(){name} is not find");
         return found;
     }
 
@@ -81,7 +81,7 @@ public static class Tools
         if (savePath.IsNotNullAndEmpty())
         {
             File.WriteAllBytes(savePath, picture.ToPng());
-            Logger.Log("截图成功:" + savePath);
+            Log.I("截图成功:" + savePath);
         }
         return picture;
     }

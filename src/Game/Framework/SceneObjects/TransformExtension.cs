@@ -164,7 +164,7 @@ public static class TransformExtension
             return null;
         if (predicate(root))
         {
-            Logger.Log("Hit " + root.Name);
+            Log.I("Hit " + root.Name);
             return root;
         }
         foreach (var child in root)

@@ -18,7 +18,7 @@ public static class VantorActionExtension
                 return i;
             drawn -= powers[i];
         }
-        Logger.Error("权值范围计算错误！");
+        Log.E("权值范围计算错误！");
         return -1;
     }
 

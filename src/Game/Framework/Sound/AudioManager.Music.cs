@@ -72,7 +72,7 @@ public sealed partial class AudioManager
         if (curMusicSource.Exists())
             curMusicSource.Play();
         else
-            Logger.Log("curMusicSource null");
+            Log.I("curMusicSource null");
     }
 
     public void SetMusicSwitch(bool isOn)

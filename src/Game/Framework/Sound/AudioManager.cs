@@ -186,7 +186,7 @@ public sealed partial class AudioManager
             }
         if (LoadAudioClip(audioPath) is not { } clip)
         {
-            Logger.Warning("load audio source clip null:" + audioPath);
+            Log.W("load audio source clip null:" + audioPath);
             return null;
         }
         var obj = new GameObject(audioPath);

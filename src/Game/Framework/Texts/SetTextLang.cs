@@ -16,7 +16,7 @@ public sealed class SetTextLang : Component
         if (GetComponent<Text>() is { } text)
             textList.Add(new(key, text));
         else
-            Logger.Error("多语言找不到Text组件 " + Name);
+            Log.E("多语言找不到Text组件 " + Name);
     }
 
     protected override void OnEnable()

@@ -44,7 +44,7 @@ public sealed partial class TimeManager
             }
             catch (Exception fault)
             {
-                Logger.Exception(fault, target as EngineObject);
+                Log.E(fault, target as EngineObject);
             }
             repeatCount++;
             IsDone = repeatTimes >= 0 && repeatCount >= repeatTimes;

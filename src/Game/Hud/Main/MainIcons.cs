@@ -74,7 +74,7 @@ public sealed class MainIcons : Component
         string name = TemplateOf(type);
         if (Screen.Load<GameObject>(name) is not { } template)
         {
-            Logger.Error($"The main screen's icon {name} has no template.");
+            Log.E($"The main screen's icon {name} has no template.");
             return false;
         }
         var icon = systemButtonMap[type] = ComponentUtil.CreateGameObject(template, GetMainUIButtonParent(type)).Name(name);
@@ -163,7 +163,7 @@ public sealed class MainIcons : Component
     {
         if (systemButtonMap[type].GetComponent<MainUIButtonLogic>() is { } logic)
             return logic;
-        Logger.Error($"主界面按钮[{type}]没有MainUIButtonLogic控件");
+        Log.E($"主界面按钮[{type}]没有MainUIButtonLogic控件");
         return null;
     }
 }

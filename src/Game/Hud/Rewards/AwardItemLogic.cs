@@ -39,7 +39,7 @@ public sealed class AwardItemLogic : Component
     public void SetSprite(Sprite sp)
     {
         if (sp is null)
-            Logger.Error($"SetSprite... {spriteName}");
+            Log.E($"SetSprite... {spriteName}");
         else
             Icon.Sprite = sp;
     }

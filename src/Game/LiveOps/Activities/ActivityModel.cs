@@ -48,9 +48,9 @@ public sealed class ActivityModel : BaseModel
         }
         catch (JsonException fault)
         {
-            Logger.Warning($"[Activity] {fault.Message}");
+            Log.W($"[Activity] {fault.Message}");
         }
-        Logger.Error("解析活动数据出错：" + member.ToString(Formatting.None));
+        Log.E("解析活动数据出错：" + member.ToString(Formatting.None));
         return null;
     }
 

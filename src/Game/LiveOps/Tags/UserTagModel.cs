@@ -388,7 +388,7 @@ public class UserTagModel : BaseModel
         }
         catch (JsonException fault)
         {
-            Logger.Warning($"[UserTag] no {typeof(T).Name}: {fault.Message}");
+            Log.W($"[UserTag] no {typeof(T).Name}: {fault.Message}");
             return null;
         }
     }

@@ -58,7 +58,7 @@ public sealed class NetManager : MonoSingleton<NetManager>
         }
         catch (Exception fault)
         {
-            Logger.Exception(fault);
+            Log.E(fault);
         }
         if (msg.IsLoading)
             EventManager.Instance.DispatchEvent(UserEventType.CLOSE_NET_LOADING_VIEW, null);
@@ -74,7 +74,7 @@ public sealed class NetManager : MonoSingleton<NetManager>
         string body = !isPost ? null : msg.IsUploadCache ? server.Queue.TakeBody() : msg.GetData();
         carriesChanges = msg.IsUploadCache && body is not null;
         var request = new WebRequest(msg.GetUrl(), isPost ? XXTEA.Encrypt(body ?? "", XXTEA.KEY) : null) { Timeout = Timeout };
-        Logger.Log("[SeverManager].SendUrl:" + request.Url);
+        Log.I("[SeverManager].SendUrl:" + request.Url);
         request.SetHeader("Content-Type", "application/byte-stream");
         request.SetHeader("Cookie", server.serverModel.Token);
         AnalyticInit.OnEvent("g_requestServer_star", Json.Write(new JObject

@@ -19,7 +19,7 @@ static class ServerReplies
             string error = request.Error ?? "The reply can't be read";
             // An upload that was held back for the disk's sake: the store has said what is wrong.
             if (!Store.IsFailing)
-                Logger.Error("[ServerManager] Server Error:" + error);
+                Log.E("[ServerManager] Server Error:" + error);
             Report(msg.getRequestURI(), start, request.Status, error);
             return null;
         }
@@ -61,7 +61,7 @@ static class ServerReplies
             out var now))
             server.SetServerTime(now.ToUnixTimeSeconds());
         else
-            Logger.Error("获取服务器时间失败");
+            Log.E("获取服务器时间失败");
     }
 
     /// <returns>Null when no reply has come, or none that can be read.</returns>

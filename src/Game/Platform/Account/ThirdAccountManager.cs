@@ -30,10 +30,10 @@ public class ThirdAccountManager
 
     public void FacebookLoginCallback(FacebookLoginData loginData, bool isAppleIDLogin)
     {
-        Logger.Log("qwm--FB:_isLoginSuccess:" + loginData.isLoginSuccess);
-        Logger.Log("qwm--FB:facebookLoginID:" + loginData.id);
-        Logger.Log("qwm--FB:_photoUrl:" + loginData.photoUrl);
-        Logger.Log(loginData.isLoginSuccess ? "qwm--FB:Login-Success:" : "qwm--FB:Login-Fail:");
+        Log.I("qwm--FB:_isLoginSuccess:" + loginData.isLoginSuccess);
+        Log.I("qwm--FB:facebookLoginID:" + loginData.id);
+        Log.I("qwm--FB:_photoUrl:" + loginData.photoUrl);
+        Log.I(loginData.isLoginSuccess ? "qwm--FB:Login-Success:" : "qwm--FB:Login-Fail:");
         if (!loginData.isLoginSuccess)
         {
             EventManager.Instance.DispatchEvent(EventManager.EVENT_FACEBOOK_LOGIN_CALLBACK, null);
@@ -64,7 +64,7 @@ public class ThirdAccountManager
     {
         if (json.IsNotNullAndEmpty())
             return RecordJson.Read<FacebookLoginData>(json);
-        Logger.Error("Not Found FacebookLoginData");
+        Log.E("Not Found FacebookLoginData");
         return null;
     }
 }

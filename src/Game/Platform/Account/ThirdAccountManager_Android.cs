@@ -15,6 +15,6 @@ public sealed class ThirdAccountManager_Android : ThirdAccountManager
     public override void FacebookLogout()
     {
         _jc.CallStatic("logOut");
-        Logger.Log("qwm--:ThirdAccountManager_Android--FacebookLogout");
+        Log.I("qwm--:ThirdAccountManager_Android--FacebookLogout");
     }
 }

@@ -42,7 +42,7 @@ public sealed class UserManager_Android : MonoSingleton<UserManager_Android>, IU
     public void UpdateCollectionComplete(string msg)
     {
         if (Read<UpdateUserCollectionData>(msg, "上传服务器数据 返回解析错误") is { } answer)
-            Logger.Log($"上传服务器数据反馈 {answer.success}");
+            Log.I($"上传服务器数据反馈 {answer.success}");
     }
 
     /// <summary>The text itself stays out of the log: it may hold a token.</summary>
@@ -54,7 +54,7 @@ public sealed class UserManager_Android : MonoSingleton<UserManager_Android>, IU
         }
         catch (JsonException fault)
         {
-            Logger.Error($"{complaint} {fault.GetType().Name}");
+            Log.E($"{complaint} {fault.GetType().Name}");
             return null;
         }
     }

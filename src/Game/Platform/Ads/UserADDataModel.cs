@@ -86,7 +86,7 @@ public class UserADDataModel : BaseModel
     /// <param name="times">The second at which the time without advertisements ends; -1 for ever.</param>
     public void SetRemovedTimestamp(long times)
     {
-        Logger.Log("刷新去广告商品到期时间-----   " + times);
+        Log.I("刷新去广告商品到期时间-----   " + times);
         Change(ref userADDataVO.adRemovedTimestamp, times);
         ServerManager.Instance.SaveServerItem(RemovedServerKey, times.ToString(CultureInfo.InvariantCulture));
     }
@@ -141,7 +141,7 @@ public class UserADDataModel : BaseModel
         bool canShow = userADDataVO.noAdsLimitedGiftCloseTime >= Now && IsGiftForSale();
         // The icon's clock keeps asking, so only a new answer is told.
         if (canShow != couldShowIcon)
-            Logger.Log(canShow ? "qwm--NoAdsIcon可以显示" : "qwm--NoAdsIcon不可以显示");
+            Log.I(canShow ? "qwm--NoAdsIcon可以显示" : "qwm--NoAdsIcon不可以显示");
         return couldShowIcon = canShow;
     }
 

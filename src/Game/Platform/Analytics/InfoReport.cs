@@ -122,12 +122,12 @@ public static class InfoReport
         try
         {
             string text = values is JObject free ? free.ToString(Formatting.None) : Json.Write(values);
-            Logger.Log("Report...." + text);
+            Log.I("Report...." + text);
             AnalyticInit.OnEvent(key, text);
         }
         catch (Exception fault)
         {
-            Logger.Error($"OnAnalyticEvent...key....{key}.....{fault}");
+            Log.E($"OnAnalyticEvent...key....{key}.....{fault}");
         }
     }
 

@@ -39,7 +39,7 @@ public static class DeviceId
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             // The file may be whole: it is not replaced, and this run goes by another id.
-            Logger.Warning($"[Device] {FileName} can't be read: {fault.Message}");
+            Log.W($"[Device] {FileName} can't be read: {fault.Message}");
             return Draw();
         }
     }
@@ -57,7 +57,7 @@ public static class DeviceId
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Logger.Warning($"[Device] {FileName} can't be written: {fault.Message}");
+            Log.W($"[Device] {FileName} can't be written: {fault.Message}");
         }
         return id;
     }

@@ -264,7 +264,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
             }
         }
         else
-            Logger.Log("主线关 结算加载角色失败");
+            Log.I("主线关 结算加载角色失败");
         string language = GameConst.GetLanguage(false).ToString();
         if (Load<GameObject>("MainLb_" + language) is not { } banner)
             return;

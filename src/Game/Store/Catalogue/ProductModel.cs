@@ -231,7 +231,7 @@ public sealed class ProductModel : BaseModel
         }
         catch (JsonException fault)
         {
-            Logger.Warning($"[Shop] the payload of order {order.orderId} can't be read: {fault.Message}");
+            Log.W($"[Shop] the payload of order {order.orderId} can't be read: {fault.Message}");
             return null;
         }
     }

@@ -39,7 +39,7 @@ public class CommonGiftAwardItemLogic : Component
             (ItemText.Color, ItemText.RimWidth, ItemText.ShadowOffset) = (Color.Parse("#782D1D"), 0, default);
         ItemIcon.ShowSprite(parent, spriteName);
         if (ItemIcon.Sprite is null)
-            Logger.Error($"SetSprite... {spriteName}");
+            Log.E($"SetSprite... {spriteName}");
         float spare = Width - ItemText.PreferredWidth - (ItemIcon.Sprite?.Size.X ?? 0);
         if (spare > 0)
             contentNode.LocalPosition += new Vector3(spare / 2, 0, 0);

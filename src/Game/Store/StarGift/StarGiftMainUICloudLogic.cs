@@ -56,7 +56,7 @@ public sealed class StarGiftMainUICloudLogic : BaseViewLogic
 
     public static void TestAddTime()
     {
-        Logger.Log("qwm--StarGiftMainUICloudLogic:重置时间");
+        Log.I("qwm--StarGiftMainUICloudLogic:重置时间");
         Gifts.cancleTime_mainUI = Gifts.cancleTime_taskView = Gifts.cancleTime_starShop = 0;
     }
 

@@ -88,7 +88,7 @@ public class StarGiftModel : BaseModel
 
     static StarGiftType Refuse(string reason)
     {
-        Logger.Log("qwm--星星礼包:" + reason);
+        Log.I("qwm--星星礼包:" + reason);
         return NONE;
     }
 }

@@ -285,7 +285,7 @@ public sealed class CharacterViewLogic : BaseViewLogic
     {
         var row = RowOf(chaId);
         if (row is null)
-            Logger.Error("IsDoorCha...chaId.." + chaId);
+            Log.E("IsDoorCha...chaId.." + chaId);
         return row is { chaType: CharacterType.Prop } && row.chaName.StartsWith(DoorName, StringComparison.Ordinal) ? row : null;
     }
 

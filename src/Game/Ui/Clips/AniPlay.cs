@@ -30,7 +30,7 @@ public sealed class AniPlay : Component
     {
         foreach (string name in list)
         {
-            Logger.Log(name);
+            Log.I(name);
             ani.CrossFade(name);
             yield return Wait.Seconds(ani[name].Length);
         }

@@ -14,7 +14,7 @@ public static class ClipExtension
             seconds = animation[clip].Length;
         }
         else if (animation.Exists())
-            Logger.Warning($"[Clip] {animation.Name} has no clip '{clip}'");
+            Log.W($"[Clip] {animation.Name} has no clip '{clip}'");
         return Tween.After(seconds, then).SetTarget(owner);
     }
 }

@@ -27,7 +27,7 @@ public sealed class FxEffectManager
         m_loader = loader;
         if (loader.LoadSync<GameObject>(name) is not { } template)
         {
-            Logger.Log("CreateFxItem null:" + name);
+            Log.I("CreateFxItem null:" + name);
             return;
         }
         for (int i = 0; i < count; i++)
@@ -39,7 +39,7 @@ public sealed class FxEffectManager
         fxObj ??= m_loader?.LoadSync<GameObject>(name);
         if (!fxObj.Exists())
         {
-            Logger.Log("CreateFxItem null:" + name);
+            Log.I("CreateFxItem null:" + name);
             return;
         }
         var waiting = m_FxEffectTab[name];
@@ -111,7 +111,7 @@ public sealed class FxEffectManager
     {
         if (!m_FxEffectTab.TryGetValue(name, out var waiting))
         {
-            Logger.Warning("PlayFxAtTarget Error! name:" + name);
+            Log.W("PlayFxAtTarget Error! name:" + name);
             return null;
         }
         // One that went with whatever it was shown on doesn't come back.

@@ -29,7 +29,7 @@ public sealed class UIParticleDepthObject : Component, INeedsRect
         if (canvas.Exists())
             canvas.RegisterUIParticleDepthObject(this);
         else
-            Logger.Error($"[{Name}] Missing UIParticleCanvas in parents");
+            Log.E($"[{Name}] Missing UIParticleCanvas in parents");
     }
 
     protected override void OnDisable() => canvas?.UnregisterUIParticleDepthObject(this);

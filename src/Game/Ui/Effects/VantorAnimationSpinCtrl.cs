@@ -36,12 +36,12 @@ public sealed class VantorAnimationSpinCtrl : Component, IReadsElement
         var holder = step.Holder ??= Find(step.holderName);
         if (holder?.GetComponent<Animation>() is { } clips)
         {
-            LogHelper.Log("===play:" + step.AnimatinName);
+            Log.I("===play:" + step.AnimatinName);
             clips.Play(step.AnimatinName);
         }
         else if (holder?.GetComponent<Puppet>() is { } figure && step.AnimatinName.ToInt(-1) is >= 0 and var number && number < figure.Animations.Count)
         {
-            LogHelper.Log("===play:" + figure.Animations[number].Name);
+            Log.I("===play:" + figure.Animations[number].Name);
             figure.SetAnimation(number, number, false);
         }
     }

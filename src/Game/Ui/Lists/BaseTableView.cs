@@ -213,7 +213,7 @@ public class BaseTableView : BaseViewLogic
     {
         if (!m_cellNodePool.TryGetValue(type, out var idle))
         {
-            LogHelper.LogError($"[BaseTableView] {Name}: {type.Name} has not been named by addItemType");
+            Log.E($"[BaseTableView] {Name}: {type.Name} has not been named by addItemType");
             return null;
         }
         while (idle.TryDequeue(out var waiting))

@@ -36,7 +36,7 @@ public abstract class GroupedList : ItemList
             return null;
         if (index > _items.Count)
         {
-            Logger.Warning(string.Format(Clipped, _items.Count));
+            Log.W(string.Format(Clipped, _items.Count));
             index = _items.Count;
         }
         var item = Take();
@@ -53,7 +53,7 @@ public abstract class GroupedList : ItemList
         _content = GetComponentInChildren<LayoutGroup>(true);
         if (_scrollRect.Exists() && _content.Exists())
             return true;
-        Logger.Error("找不到Layout 或者找不到 scrollRect");
+        Log.E("找不到Layout 或者找不到 scrollRect");
         return false;
     }
 }

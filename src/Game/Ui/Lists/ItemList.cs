@@ -36,7 +36,7 @@ public abstract class ItemList : Component
     {
         if (index >= 0 && index < _items.Count)
             return RemoveItem(_items[index]);
-        Logger.Warning(string.Format(NoSuchItem, index));
+        Log.W(string.Format(NoSuchItem, index));
         return false;
     }
 

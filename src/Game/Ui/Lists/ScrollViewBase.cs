@@ -93,7 +93,7 @@ public abstract class ScrollViewBase
     {
         if (!contentRect.Exists())
         {
-            Logger.Log("....contentRect==null....");
+            Log.I("....contentRect==null....");
             return;
         }
         if (Share > tempRecordFoward)
@@ -112,7 +112,7 @@ public abstract class ScrollViewBase
     {
         if (!content.Exists() || !contentRect.Exists())
         {
-            Logger.Log("content==null || contentRect ==null");
+            Log.I("content==null || contentRect ==null");
             return;
         }
         float pass = Step * childCount / Lines * (isUpOrLeft ? 1 : -1);

@@ -29,7 +29,7 @@ public sealed class SliderControl : Component, IBeginDrag, IEndDrag, IWheel
         CreateToggle(toggleCount);
         toggles[0].Value = true;
         basicNum = 0.5f / (toggles.Count - 1);
-        Logger.Log($"basicNum...{basicNum}");
+        Log.I($"basicNum...{basicNum}");
     }
 
     /// <summary>Shows so many toggles. Those that are too many wait.</summary>

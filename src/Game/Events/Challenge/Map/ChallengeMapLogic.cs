@@ -194,7 +194,7 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     {
         while (DueChest is { RewardList.Count: 0 } empty)
         {
-            Logger.Warning($"[Challenge] Chest {empty.id} holds nothing.");
+            Log.W($"[Challenge] Chest {empty.id} holds nothing.");
             Chests.SetRewardState(empty.id);
         }
         isPlayAnim = DueChest is not null;

@@ -72,7 +72,7 @@ public sealed class UIGameWheelViewLogic : BaseWheelViewLogic
         int drawn = Rng.Shared.Next(1, 101), sum = 0;
         int index = wheelVOList.FindIndex(segment => (sum += segment.getRewardData().weight) >= drawn);
         if (index < 0)
-            LogHelper.LogError("GetWheelIndex Error:" + drawn);
+            Log.E("GetWheelIndex Error:" + drawn);
         return Math.Max(0, index);
     }
 

@@ -62,7 +62,7 @@ public sealed class WheelDisc : Component
         if (angle < 360)
             angle += 360;
         (acd, speedState) = (curSpeed / (angle / (curSpeed / 2) - 1), SpeedState.Speed_down);
-        Logger.Log($"qwm---wheel:{acd}:{curSpeed}:{angle / (curSpeed / 2)}");
+        Log.I($"qwm---wheel:{acd}:{curSpeed}:{angle / (curSpeed / 2)}");
         onSlowing();
     }
 

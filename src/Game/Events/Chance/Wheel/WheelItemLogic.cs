@@ -22,7 +22,7 @@ public sealed class WheelItemLogic : Component
         if (shopData is not null)
             (icon.Sprite, DiscountText.Value) = (view.Load<Sprite>(shopData.file), $"{shopData.discount}%");
         else if (vo.IsProduct())
-            LogHelper.LogError("Game Wheel Error:" + prize.reward_id);
+            Log.E("Game Wheel Error:" + prize.reward_id);
         else if (icon.Enabled)
         {
             int count = prize.reward_num >= 1 ? prize.reward_num : prize.ad_reward_rate;

@@ -185,11 +185,11 @@ public class WheelModel : ActivityBaseDataModel
         if (Constant("TurntableTag") is not { Length: > 0 } tags)
             return;
         if (tags.Split('|').Select(static entry => entry.Split(';')).FirstOrDefault(static entry => entry[0] == PlayerTag) is not [_, var key])
-            LogHelper.LogError("Game Wheel userTag null:" + PlayerTag);
+            Log.E("Game Wheel userTag null:" + PlayerTag);
         else if (Constant(key) is not { Length: > 0 } text)
-            LogHelper.LogError("Game Wheel conditionKey null:" + key);
+            Log.E("Game Wheel conditionKey null:" + key);
         else if (RewardText.Numbers(text, '|', ';') is not [[var level, var perLevel, var perDay, var pause, var coins, var errors, var idle]])
-            LogHelper.LogError("Game Wheel Config Error:" + text);
+            Log.E("Game Wheel Config Error:" + text);
         else
         {
             wheelCondition = new()

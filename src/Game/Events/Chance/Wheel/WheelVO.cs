@@ -24,7 +24,7 @@ public sealed class WheelVO
             case [[var weight, var type, var id, var count, var rate]]:
                 return new() { weight = weight, gameItemType = type, reward_id = id, reward_num = count, ad_reward_rate = rate };
             default:
-                LogHelper.LogError("Wheel Config Error:" + RewardObtain);
+                Log.E("Wheel Config Error:" + RewardObtain);
                 return default;
         }
     }

@@ -40,7 +40,7 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
             return;
         if (Array.ConvertAll(Setting("duration").Split(';'), part => part.ToInt()) is not [> 0, > 0, > 0, ..] lengths)
         {
-            Logger.Warning($"[WeekendGoLevel] A race needs three lengths, not '{Setting("duration")}'");
+            Log.W($"[WeekendGoLevel] A race needs three lengths, not '{Setting("duration")}'");
             return;
         }
         Race.activityTime_start_S1 = activityDataVo.beginTime;

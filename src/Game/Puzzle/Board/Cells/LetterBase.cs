@@ -126,7 +126,7 @@ public abstract class LetterBase : ResBase
 
     public void OnRotateOver(RotatingItem item)
     {
-        Logger.Log("=======OnRotateOver===");
+        Log.I("=======OnRotateOver===");
         Destroy(Content.GetComponent<StaticItem>());
         Content.Transform.LocalRotation = Quaternion.Identity;
         OnRotateOverDel?.Invoke(item);

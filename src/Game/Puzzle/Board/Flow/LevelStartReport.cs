@@ -27,7 +27,7 @@ public static class LevelStartReport
         values["g_Turntable_singlenumber"] = player.wheelModel.wheelSaveData.LevelSpinTime;
         string json = SerializeHelper.ToJson(values, Newtonsoft.Json.Formatting.None);
         AnalyticInit.OnEvent("g_level_start", json);
-        Logger.Log("===upload enter data:" + json);
+        Log.I("===upload enter data:" + json);
 
         int Count(EItemID item) => player.itemDataModel.GetItemNum((int)item);
     }

@@ -18,7 +18,7 @@ public sealed class StateMachine(object holder)
     {
         if (!m_StateDic.TryGetValue(type, out var next))
         {
-            LogHelper.Log("m_StateDic don't contains key:" + type);
+            Log.I("m_StateDic don't contains key:" + type);
             return false;
         }
         if (next == m_CurState)

@@ -31,7 +31,7 @@ public static class CsvDataCached
     /// <exception cref="FormatException">Names file, row and column of the faulty cell.</exception>
     public static Dictionary<int, T> LoadCsvData<T>(string csvFilePath, bool isFullPath = false) where T : class, ICSV, new()
     {
-        LogHelper.Log("===Load CSV Data file:" + csvFilePath);
+        Log.I("===Load CSV Data file:" + csvFilePath);
         return Bind<T>(csvFilePath, CsvLoader.LoadCsvFile(csvFilePath));
     }
 
@@ -75,7 +75,7 @@ public static class CsvDataCached
     {
         if (csvDatas.TryGetValue(fileName, out var rows) && rows.TryGetValue(typeof(T), out var found))
             return (Dictionary<int, T>)found;
-        LogHelper.Log("不包含CSV...." + fileName);
+        Log.I("不包含CSV...." + fileName);
         return [];
     }
 
@@ -120,7 +120,7 @@ public static class CsvDataCached
     public static void RemoveCsvFile(string filePath)
     {
         if (csvDatas.Remove(filePath))
-            LogHelper.Log("RemoveCsvFile filePath:" + filePath);
+            Log.I("RemoveCsvFile filePath:" + filePath);
     }
 
     /// <summary>For level designers: takes the rules that no level names out of a gameplay file.</summary>
@@ -135,11 +135,11 @@ public static class CsvDataCached
         var table = CsvLoader.LoadCsvFile(path);
         if (table is null)
             return;
-        LogHelper.Log($"unused gameplay change before:{table.Count} id count:{unused.Count}");
+        Log.I($"unused gameplay change before:{table.Count} id count:{unused.Count}");
         foreach (int id in unused)
             if (table.Remove(id))
-                LogHelper.Log("unused gameplay id:" + id);
-        LogHelper.Log("unused gameplay change after:" + table.Count);
+                Log.I("unused gameplay id:" + id);
+        Log.I("unused gameplay change after:" + table.Count);
         CsvLoader.WriteCsvFile(path, table);
     }
 

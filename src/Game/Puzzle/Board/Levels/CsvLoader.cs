@@ -62,7 +62,7 @@ public static class CsvLoader
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(fullPath)));
         File.WriteAllText(draft, text.ToString(), new UTF8Encoding(true));
         File.Move(draft, fullPath, true);
-        LogHelper.Log("保存成功");
+        Log.I("保存成功");
     }
 
     static IEnumerable<List<string>> HeadersOf(string filePath)

@@ -84,7 +84,7 @@ public sealed partial class GameCsvData
         var cell = FindInitWordsItem(word, index);
         if (cell is null)
         {
-            LogHelper.LogError($"Error Rotate Config Letter Index:{index} word:{word} letter:{waiting.Letter}");
+            Log.E($"Error Rotate Config Letter Index:{index} word:{word} letter:{waiting.Letter}");
             return;
         }
         if (hasRecord && IsTriggerWordSuccess(config, word))
@@ -108,7 +108,7 @@ public sealed partial class GameCsvData
         {
             var letter = FindWordPoolConfigItem(trigger, i);
             if (letter is null)
-                LogHelper.Log($"====find letter:letterConfig null----- {trigger}===i:{i}");
+                Log.W($"====find letter:letterConfig null----- {trigger}===i:{i}");
             else if (!Progress.IsLetterSuccess(letter.Column + letter.Row * width))
                 return false;
         }

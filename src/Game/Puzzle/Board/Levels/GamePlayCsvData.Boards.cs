@@ -28,11 +28,11 @@ public sealed partial class GamePlayCsvData
             if (parts.Length < 2)
                 throw new LevelFormatException(nameof(word_element), $"'{entries[i]}' has no place");
             if (!int.TryParse(parts[0], out int stage) || stage == 0)
-                LogHelper.LogError("analysis level error ! level:" + parts[0]);
+                Log.E("analysis level error ! level:" + parts[0]);
             else if (!LevelList.Contains(stage))
                 LevelList.Add(stage);
             if (!int.TryParse(parts[1], out int index) || index == -1)
-                LogHelper.LogError("analysis cube error ! index:-1");
+                Log.E("analysis cube error ! index:-1");
             else if (!IndexList.Contains(index))
                 IndexList.Add(index);
         }
@@ -46,7 +46,7 @@ public sealed partial class GamePlayCsvData
         {
             if (entry.Split('&') is not [var fill, var pit])
             {
-                LogHelper.LogError("PaseTileStageInfo Error!" + entry);
+                Log.E("PaseTileStageInfo Error!" + entry);
                 return;
             }
             var taking = new TileWord();

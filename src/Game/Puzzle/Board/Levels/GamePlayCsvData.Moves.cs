@@ -89,7 +89,7 @@ public sealed partial class GamePlayCsvData
         {
             if (entry.Split(';') is not [var word, var trigger])
             {
-                LogHelper.Log("AnalysisTriggerWords error:" + entry);
+                Log.W("AnalysisTriggerWords error:" + entry);
                 continue;
             }
             if (!Words2Triggers.TryAdd(word, trigger))

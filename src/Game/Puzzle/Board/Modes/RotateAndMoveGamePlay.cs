@@ -103,10 +103,10 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
         var cells = Displaced(word);
         foreach (var cell in plane.FindWordLetters(word).Except(cells))
             if (cell.Index != plane.SolutionOf(cell))
-                LogHelper.Log($"Letter filled animation null word: {cell.ConfigData.Letter} words:{string.Join(',', cell.ConfigData.WordIndexTab.Keys)}");
+                Log.W($"Letter filled animation null word: {cell.ConfigData.Letter} words:{string.Join(',', cell.ConfigData.WordIndexTab.Keys)}");
         foreach (var cell in cells.FindAll(cell => plane.SolutionOf(cell) < 0 || plane.SolutionOf(cell) >= plane.GridObject.Count))
         {
-            LogHelper.Log("Animation Error!! Index:" + plane.SolutionOf(cell));
+            Log.W("Animation Error!! Index:" + plane.SolutionOf(cell));
             cells.Remove(cell);
         }
         underWay[word] = cells.Count;
@@ -140,7 +140,7 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
         }
         else
         {
-            LogHelper.Log($"旋转中心失效：row:{turn.CenterRow} column:{turn.CenterColumn}");
+            Log.W($"旋转中心失效：row:{turn.CenterRow} column:{turn.CenterColumn}");
             Arrive(cell, word, GamePlayType.GPT_ROTATE);
         }
     }

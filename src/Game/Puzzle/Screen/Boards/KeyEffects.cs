@@ -22,7 +22,7 @@ public sealed class KeyEffects : ScreenPart
             if (cell.LitterKey is { } key)
                 Gather(key);
             else
-                Logger.Log("PlayKeyFxData litterKey null");
+                Log.I("PlayKeyFxData litterKey null");
             cell.LitterKey = null;
         }
         Screen.After(MeltAfter, () =>
@@ -42,7 +42,7 @@ public sealed class KeyEffects : ScreenPart
         if (key.Transform.Find("Trail") is { } trail)
             trail.SetSelfActive(true);
         else
-            Logger.Log("PlayKeyFxData litterKey trail null");
+            Log.I("PlayKeyFxData litterKey trail null");
         key.Transform.SetParent(Transform);
         key.Transform.MoveTo(Middle, FlightSeconds).SetDelay(MeltAfter - FlightSeconds).SetEase(Ease.InSine).OnComplete(() => Recycle(key));
     }

@@ -38,7 +38,7 @@ public sealed partial class ComboViewLogic
         int slot = 0;
         foreach (var (combo, item) in row.ComboStarTab)
             if (slot == CollectItemParent.ChildCount)
-                Logger.Error($"[Combo] The bar has no place for the mark at {combo}.");
+                Log.E($"[Combo] The bar has no place for the mark at {combo}.");
             else if (combo > curGameVO.comboRewardCount && PlaceMark(CollectItemParent.GetChild(slot), combo, item))
                 slot++;
         DispatchEvent(CustomEvent.EventTypeVal.UPDATE_COMBO_VIEW, null);

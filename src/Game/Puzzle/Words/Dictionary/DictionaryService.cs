@@ -29,7 +29,7 @@ public static class DictionaryService
         if (File.ReadAllLines(file) is not [var address, var key, ..] || !Uri.TryCreate(address.Trim(), UriKind.Absolute, out var uri)
             || !(uri.Scheme == "https" || uri.Scheme == "http" && uri.IsLoopback))
         {
-            Logger.Warning($"[Dictionary] {FileName} must hold an https address and a key, a line for each");
+            Log.W($"[Dictionary] {FileName} must hold an https address and a key, a line for each");
             return null;
         }
         return uri.IsLoopback || Device.Current.HasNetwork ? (address.Trim().TrimEnd('/'), key.Trim()) : null;

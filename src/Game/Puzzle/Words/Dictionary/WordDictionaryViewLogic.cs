@@ -27,7 +27,7 @@ public sealed class WordDictionaryViewLogic : LevelDialogLogic
         base.OnEnter();
         if (!Item.Exists())
         {
-            Logger.Log("WordDictionaryItem null!");
+            Log.I("WordDictionaryItem null!");
             return;
         }
         WordList = [.. GameViewLogicData.Instance.StageData.m_wordDictionary.Select(static word => word.ToUpperInvariant())];

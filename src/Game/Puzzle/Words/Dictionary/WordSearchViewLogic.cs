@@ -90,7 +90,7 @@ public sealed partial class WordSearchViewLogic : BaseViewLogic
             ShowWordSearchResult(Known[word]);
             return;
         }
-        Logger.Log("SearchWordRequest answer:" + (answer.Error ?? "no list of meanings"));
+        Log.I("SearchWordRequest answer:" + (answer.Error ?? "no list of meanings"));
         ShowOnly(NoWifi);
     }
 

@@ -224,7 +224,7 @@ public sealed class Character : ModelActor
     }
 
     protected override void ReportMissing(string operation, string clip)
-        => Logger.Error($"TaskStory:[QZPlayAniEvent]找不到角色动画->：{clip},sotryID：{QZStoryManager.Instance.curStoryId}");
+        => Log.E($"TaskStory:[QZPlayAniEvent]找不到角色动画->：{clip},sotryID：{QZStoryManager.Instance.curStoryId}");
 
     static Type BrainOf(CharacterAiType type) => type switch
     {

@@ -16,7 +16,7 @@ public sealed class CharacterEquip : Component
         _equipData = StoryDataManager.Instance.GetChaEquipById(equipId);
         if (_equipData is null || _resLoader.LoadSync<GameObject>(_equipData.equipPath) is not { } template)
         {
-            Logger.Error($"[Character] there is no equipment {equipId}");
+            Log.E($"[Character] there is no equipment {equipId}");
             return;
         }
         _equipModel = Instantiate(template, Transform);

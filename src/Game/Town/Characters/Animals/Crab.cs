@@ -99,7 +99,7 @@ public class Crab : Animal, IAreaEnter, IAreaExit
             NegativeDirectionFind(autoFindPath);
         else
         {
-            Logger.Log($"Animal....寻找次数太多 不再寻找....{GameObject}");
+            Log.I($"Animal....寻找次数太多 不再寻找....{GameObject}");
             againFindCount = 0;
             ChangeAnimState(AnimState.idle_Blend);
         }

@@ -24,7 +24,7 @@ public sealed class CharacterAi : CharacterAiBase
         var ways = new StrollMap(vo.Points);
         if (ways.Fault() is { } fault)
         {
-            Logger.Error($"[Stroll] character {vo.ChaID} stays where it is: {fault}");
+            Log.E($"[Stroll] character {vo.ChaID} stays where it is: {fault}");
             return;
         }
         map = ways;

@@ -75,7 +75,7 @@ public sealed class CarManage : Singleton<CarManage>
             if (_resLoader.LoadSync<GameObject>(name) is { } model)
                 carObjectPool.AddRange(Enumerable.Repeat(model, count));
             else
-                Logger.Error("加载汽车模型出错！没有找到此汽车模型资源:" + name);
+                Log.E("加载汽车模型出错！没有找到此汽车模型资源:" + name);
         }
         return carObjectPool;
     }
@@ -84,7 +84,7 @@ public sealed class CarManage : Singleton<CarManage>
     {
         if (GetVecPointByStr(way.BornPoint) is not { } from || GetVecPointByStr(way.ToPoint) is not { } to)
         {
-            Logger.Error($"[Cars] way {way.id} needs two points of three numbers");
+            Log.E($"[Cars] way {way.id} needs two points of three numbers");
             return;
         }
         var car = EngineObject.Instantiate(model, carLayer.Transform);

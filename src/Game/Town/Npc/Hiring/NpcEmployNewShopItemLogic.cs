@@ -41,7 +41,7 @@ public sealed class NpcEmployNewShopItemLogic : BaseTableItem
 
     public void OnClickReplace()
     {
-        Logger.Log("ClickReplace");
+        Log.I("ClickReplace");
         offer?.Place();
     }
 

@@ -32,7 +32,7 @@ public sealed class NpcEmployNpcSlotShowItemLogic : BaseViewLogic
 
     public void ClickReplace()
     {
-        Logger.Log("ClickReplace");
+        Log.I("ClickReplace");
         offer?.Place();
     }
 

@@ -80,7 +80,7 @@ public sealed class NpcEmployRestaurantItemLogic : BaseViewLogic, IListItem<List
         if (IsMapOpen)
             PlayShowRoom(!isShowRoomState);
         else
-            Logger.Log($"qwm--地图未解锁:{MapID}");
+            Log.I($"qwm--地图未解锁:{MapID}");
     }
 
     void PlayShowRoom(bool show)

@@ -42,7 +42,7 @@ public class ProsperityAwardItemLogic : Component
     public void SetSprite(Image image, Sprite sp)
     {
         if (sp is null)
-            Logger.Error("SetSprite..." + spriteName);
+            Log.E("SetSprite..." + spriteName);
         else
             (image.Sprite, image.PreserveAspect) = (sp, true);
     }

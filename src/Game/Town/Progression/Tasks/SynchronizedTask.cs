@@ -61,7 +61,7 @@ public sealed class SynchronizedTask : LoadingStateBase
         }
         catch (JsonException fault)
         {
-            Logger.Warning($"[SynchronizedTask] its record can't be read, so the tasks are fitted anew: {fault.Message}");
+            Log.W($"[SynchronizedTask] its record can't be read, so the tasks are fitted anew: {fault.Message}");
         }
         vo ??= new();
     }

@@ -145,7 +145,7 @@ public static class TaskRecovery
         }
         catch (JsonException fault)
         {
-            Logger.Warning("[Tasks] the server's tasks can't be read: " + fault.Message);
+            Log.W("[Tasks] the server's tasks can't be read: " + fault.Message);
             return [];
         }
     }

@@ -7,7 +7,7 @@ public sealed class FitScreen3D : Component
     {
         if (!Camera3D.Exists() || GetComponent<SpriteRenderer>()?.Sprite is not { } sprite)
             return;
-        Logger.Log($"qwm--:FitScreen3D:{Screen.Width}:{Screen.Height}");
+        Log.I($"qwm--:FitScreen3D:{Screen.Width}:{Screen.Height}");
         var cover = 2 * Camera3D.OrthographicSize * new Vector2((float)Screen.Width / Screen.Height, 1) / (sprite.Size / sprite.PixelsPerUnit);
         Transform.LocalScale = new(MathF.Max(cover.X, cover.Y));
     }

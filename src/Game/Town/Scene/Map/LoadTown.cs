@@ -9,7 +9,7 @@ public sealed class LoadTown : LoadingStateBase
 
     public override void OnEnter()
     {
-        Logger.Log($"[ResMgr] Init total LoadTown start= {(int)(Clock.SinceScene * 1000)}");
+        Log.I($"[ResMgr] Init total LoadTown start= {(int)(Clock.SinceScene * 1000)}");
         LoadingLogic.SetProbarVisble(true);
         LoadingLogic.SetTotalPro(0);
         var player = ObjectManager.instance;

@@ -242,10 +242,10 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
     /// <summary>A copy of a template in the middle of its parent, for the town's camera to see. Null when there is no such template.</summary>
     internal GameObject CreateMap(string mapName, Transform parent)
     {
-        Logger.Log("加载地图...name.。" + mapName);
+        Log.I("加载地图...name.。" + mapName);
         if (!townViewLogic.Exists() || townViewLogic.Load<GameObject>(mapName) is not { } template)
             return null;
-        Logger.Log("加载地图...name..成功" + mapName);
+        Log.I("加载地图...name..成功" + mapName);
         var thing = EngineObject.Instantiate(template, parent);
         thing.Transform.ResetLocal();
         Tools.changeLayer(thing.Transform, TownSlotManager.TownViewLayer);

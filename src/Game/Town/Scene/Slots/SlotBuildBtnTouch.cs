@@ -104,7 +104,7 @@ public sealed class SlotBuildBtnTouch : PolygonTouchMono
 
     void Click()
     {
-        Logger.Log(" 完毕！！！ ");
+        Log.I(" 完毕！！！ ");
         DispatchEvent(EventManager.EVENT_CLICK_BUTTON, "SlotBuildType");
         if (GuideManager.Instance.DisableSlotId == slotID)
             return;

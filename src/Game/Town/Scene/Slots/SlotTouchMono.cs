@@ -206,7 +206,7 @@ public class SlotTouchMono : PolygonTouchMono
         var middle = new Vector3(bounds.Center.X, bounds.Center.Y - offsetY, 0);
         int near = Solids.InBox(middle, new(radius, radius, ProbeDepth), Quaternion.Identity, TownLayers.Shown, Colliders);
         foreach (var body in Colliders.AsSpan(0, near))
-            Logger.Log("周围有角色。。 " + body.GameObject.Name);
+            Log.I("周围有角色。。 " + body.GameObject.Name);
         return near > 0;
     }
 

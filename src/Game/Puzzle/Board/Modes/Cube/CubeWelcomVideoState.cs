@@ -12,7 +12,7 @@ public sealed class CubeWelcomVideoState(StateMachine machine) : MultipleLevelWe
 
     public override void SetTargetLevel(int stageIndex)
     {
-        LogHelper.Log($"=====settargetlevel:{stageIndex}===index:{m_gamePlayConfig.IndexList[stageIndex]}");
+        Log.I($"=====settargetlevel:{stageIndex}===index:{m_gamePlayConfig.IndexList[stageIndex]}");
         View.CubeAnimation.Turn(m_gamePlayConfig.IndexList[stageIndex], 0);
         MakeCurrent(stageIndex);
         Dispatch(Level.ShowLevelText);
@@ -21,7 +21,7 @@ public sealed class CubeWelcomVideoState(StateMachine machine) : MultipleLevelWe
     public override void DoLevelAnim(float dt)
     {
         Step(TurnSeconds);
-        LogHelper.Log("===m_gameIndex:" + m_gameIndex);
+        Log.I("===m_gameIndex:" + m_gameIndex);
         View.CubeAnimation.Turn(m_gamePlayConfig.IndexList[m_gameIndex], TurnSeconds);
         if (m_gameIndex == m_targetIndex)
             this.After(TurnSeconds - CubeAnimation.StepSeconds, View.CubeAnimation.ComeClose);

@@ -21,7 +21,7 @@ public sealed class FanTransitVideoState(StateMachine machine) : TransitVideoSta
     void OnAnimOver()
     {
         UIFanIndex = (UIFanIndex + 1) % BoardCount;
-        Logger.Log($"====fShowFanTilePlanesFanToNext ShowOneFanTile:{UIFanIndex}");
+        Log.I($"====fShowFanTilePlanesFanToNext ShowOneFanTile:{UIFanIndex}");
         Dispatch(Level.ShowOneFanTile, UIFanIndex);
         NoteFinishTime();
         m_Machine.ChangeState(StateType.DrawingWords);

@@ -13,7 +13,7 @@ public sealed class FanWelcomVideoState(StateMachine machine) : MultipleLevelWel
     public override void SetTargetLevel(int targetIndex)
     {
         int blade = FanTransitVideoState.UIFanIndex = m_gamePlayConfig.IndexList[targetIndex];
-        Logger.Log($"====now index:{View.nowPlane?.GameObject.Name}===delta:{Math.Abs(BoardCount - blade)}===count:{blade} nowindex:{targetIndex}");
+        Log.I($"====now index:{View.nowPlane?.GameObject.Name}===delta:{Math.Abs(BoardCount - blade)}===count:{blade} nowindex:{targetIndex}");
         Dispatch(Level.ShowFanMap, BoardCount);
         View.PlanesFanToNext(360f / BoardCount * Math.Abs(BoardCount - blade), 0, true, null);
         Dispatch(Level.SetTargetFan, blade);

@@ -11,9 +11,9 @@ public sealed record TileRoute(GeneralLetter From, GeneralLetter To, bool IsAcro
             var pit = rule.TileWordsData[rule.TileWordsMap[fill.GetWordKey()]];
             for (int i = 0; i < fill.Letters.Count; i++)
                 if (i >= pit.Letters.Count || CellOf(fill, i, view) is not { } from)
-                    LogHelper.Log($"pit letter null! fill word:{fill.Word} letter:{fill.Letters[i].Letter}");
+                    Log.W($"pit letter null! fill word:{fill.Word} letter:{fill.Letters[i].Letter}");
                 else if (CellOf(pit, i, view) is not { } to)
-                    LogHelper.Log($"pit letter null {pit.Word} letter:{pit.Letters[i].LetterIndex} target:{pit.Word}==index:");
+                    Log.W($"pit letter null {pit.Word} letter:{pit.Letters[i].LetterIndex} target:{pit.Word}==index:");
                 else if (!routes.Exists(known => known.From == from || known.To == to))
                     routes.Add(new(from, to, view.FindPlane(stage).GetPlaneLogicData().m_stage.WordLayourTab[fill.Word]));
         }

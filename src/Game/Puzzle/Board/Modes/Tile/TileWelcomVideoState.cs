@@ -43,9 +43,9 @@ public sealed class TileWelcomVideoState(StateMachine machine) : MultipleLevelWe
         }
         foreach (var route in showFillPit ? TileRoute.OutOf(plane.Stage(), m_gamePlayConfig, View) : [])
         {
-            Logger.Log($"=====fill pit:{route.From.GameObject.Name} stage:{plane.Stage()}");
+            Log.I($"=====fill pit:{route.From.GameObject.Name} stage:{plane.Stage()}");
             if (route.From.TileFx.Exists())
-                Logger.Log("=====fill pit: null");
+                Log.I("=====fill pit: null");
             route.From.ShowTileFx();
         }
     }

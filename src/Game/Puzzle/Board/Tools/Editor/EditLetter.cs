@@ -36,7 +36,7 @@ public sealed class EditLetter : EventTarget
     {
         if (LetterImg is null || GetComponent<LetterBase>() is not { } cell)
         {
-            LogHelper.Log(LetterImg is null ? "LetterImage is null!!!" : "LetterBase is null!!!");
+            Log.W(LetterImg is null ? "LetterImage is null!!!" : "LetterBase is null!!!");
             return;
         }
         LetterImg.Sprite = cell.resLoader.LoadSprite($"{CrossTools.GetColor()}_{GameConst.GetLanguage(false)}_{CrossTools.GetLetterSprite(letter)}");

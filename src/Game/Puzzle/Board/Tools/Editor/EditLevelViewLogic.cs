@@ -42,7 +42,7 @@ public sealed class EditLevelViewLogic : BaseViewLogic
 
     public void ShowMsg(string msg)
     {
-        LogHelper.Log("======show  msg:" + msg);
+        Log.I("======show  msg:" + msg);
         MsgText.Value = msg;
         Schedule(_ => MsgText.Value = "", 0, 1, MessageSeconds);
     }

@@ -19,7 +19,7 @@ public sealed class LetterData(int row, int column, string letter, Dictionary<st
             for (int j = i - 1; j >= 0; j--)
                 if (LetterTrace[i].Row == LetterTrace[j].Row && LetterTrace[i].Column == LetterTrace[j].Column)
                 {
-                    LogHelper.Log($"======add trace 000letter remove:{Letter}  j:{j}");
+                    Log.I($"======add trace 000letter remove:{Letter}  j:{j}");
                     return j;
                 }
         return -1;
