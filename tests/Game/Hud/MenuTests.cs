@@ -111,7 +111,13 @@ public sealed class MenuTests : HomeWorld
     {
         var thing = Views.Create("AwardItem", ViewManager.Instance.canvas.Transform).Transform;
         Send(UserEventType.MAIN_COLLECT_ANI, new List<Transform> { thing });
-        Frame.Run(1.5);
-        Assert.Equal((MainScreen.PlayGameBtn.Transform.Parent.Parent.Position.Y, 0), (thing.Position.Y, thing.LocalScale.X));
+        float last = 0;
+        for (int tick = 0; tick < 90 && thing.Exists(); tick++)
+        {
+            last = thing.Position.Y;
+            Frame.Tick();
+        }
+        Assert.False(thing.Exists());
+        Assert.Equal(MainScreen.PlayGameBtn.Transform.Parent.Parent.Position.Y, last, 0.001f);
     }
 }

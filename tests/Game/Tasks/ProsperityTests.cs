@@ -126,6 +126,7 @@ public sealed class ProsperityTests() : TaskWorld(true)
         WaitFor(() => Screen is not null);
         Settle();
         Assert.Null(TownSlotManager.Instance.GetSlotMonoDataBySlotID(Garden));
+        Assert.False(Find<TopUIViewLogic>().Prosperity.BoomingUpgradeAnim.GameObject.ActiveSelf);
         Screen.OnClickClose();
 
         // The level also makes room for a receptionist.

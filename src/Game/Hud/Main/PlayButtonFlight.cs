@@ -14,8 +14,7 @@ static class PlayButtonFlight
         {
             if (thing == first && target.Exists())
                 Greet(home, target);
-            if (!isSeen)
-                thing.LocalScale = Vector3.Zero;
+            thing.GameObject.DestroySelfGracefully();
         }, null, true);
         if (isSeen)
             home.StartRoutine(RewardMotion.SequenceScalAnim(flying));

@@ -130,8 +130,12 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
     void BuyLevels()
     {
         var bought = Prosperity.BuyReachableLevels();
+        if (bought.Count == 0)
+            return;
         upgradeProsVOList.AddRange(bought);
-        isHadUpgrade |= bought.Count > 0;
+        isHadUpgrade = true;
+        // The top bar still offers what has just been paid.
+        DispatchEvent(UserEventType.ITEM_UPDATE, (int)EItemID.ProsperousNums);
     }
 
     void _updateTableViewList()
