@@ -137,6 +137,9 @@ public sealed class SDKManager
         return true;
     }
 
+    /// <summary>A film, a postcard or a question of the phone's lies over the game, and what opens now would open unseen.</summary>
+    public bool IsCovered => adManager.IsCovering();
+
     public bool ShowBanner()
     {
         if (!adManager.IsBannerReady())

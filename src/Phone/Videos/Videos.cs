@@ -19,6 +19,7 @@ public sealed class Videos(Handset phone) : Service(phone)
         {
             case "getConfigConstant": return RemoteConfig;
             case "isRewardVideoReady" or "isInterstitialReady": return IsReady;
+            case "isCovering": return Handset.Sheet is not null;
             case "isBannerReady" or "isNativeBannerReady" or "isInGameADready": return false;
             case "showRewardVideo": Play(); break;
             case "showInterstitialAD": Post(); break;

@@ -49,6 +49,8 @@ public abstract class PassWorld() : TaskWorld(true)
         Win();
         Frame.Run(1);
         Find<SuccessViewLogic>().OnClickHome();
+        if (Phone.Handset.Current.Sheet is not null)
+            PhoneSheets.Decline();
         WaitFor(() => MainPopManager.Instance.currentSceneType == CurrentSceneType.MAIN);
     }
 

@@ -24,6 +24,18 @@ public sealed class LatePopupTests : HomeWorld
     }
 
     [Fact]
+    public void Nothing_opens_unseen_below_a_postcard()
+    {
+        Assert.True(SDKManager.Instance.ShowInterstitialAd());
+        Pops.AddMainPop(new() { popId = Challenge_Unlock_Stage, isForcePop = true });
+        Pops.PopShowUpdate(true);
+        Frame.Run(3);
+        Assert.Equal(0, ViewManager.Instance.openViewIdx);
+        PhoneSheets.Decline();
+        WaitFor(static () => Find<ChallengeUnlockStageViewLogic>() is not null);
+    }
+
+    [Fact]
     public void The_furniture_outlasts_the_exchange_by_a_day_and_pops_up_alone()
     {
         LevelOptions.JumpTo(31);

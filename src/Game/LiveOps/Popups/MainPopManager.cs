@@ -43,7 +43,7 @@ public sealed class MainPopManager
 
     /// <summary>The player is at home and nothing has him: no screen, no story, nothing that flies or lies over the town.</summary>
     public bool IsHomeFree => currentSceneType == CurrentSceneType.MAIN && CanPop && !QZStoryManager.Instance.isStorying
-        && !ViewManager.Instance.HasDialog && !ViewManager.Instance.touchMaskActive && Pointers.Enabled;
+        && !ViewManager.Instance.HasDialog && !ViewManager.Instance.touchMaskActive && Pointers.Enabled && !SDKManager.Instance.IsCovered;
 
     public void InitAutoBoardOrderConfig()
     {

@@ -18,6 +18,8 @@ public class ADManager
     public virtual void ShowRewardVideo(string scene) { }
     public virtual bool IsInterstitialReady() => false;
     public virtual void ShowInterstitialAD() { }
+    /// <summary>Something of the phone's lies over the game.</summary>
+    public virtual bool IsCovering() => false;
 
     public virtual bool IsBannerReady() => false;
     public virtual void ShowBottomADBannar(string posType) { }

@@ -12,6 +12,7 @@ public sealed class ADManager_Android : ADManager
     public override void ShowRewardVideo(string scene) => _jc.CallStatic("showRewardVideo", scene);
     public override bool IsInterstitialReady() => _jc.CallStatic<bool>("isInterstitialReady");
     public override void ShowInterstitialAD() => _jc.CallStatic("showInterstitialAD");
+    public override bool IsCovering() => _jc.CallStatic<bool>("isCovering");
 
     public override bool IsBannerReady() => _jc.CallStatic<bool>("isBannerReady");
     public override void ShowBottomADBannar(string posType) => _jc.CallStatic("showBottomADBannar", posType);

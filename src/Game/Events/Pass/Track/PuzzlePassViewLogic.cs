@@ -8,8 +8,10 @@ public class PuzzlePassViewLogic : CountedDialogLogic
 
     static readonly Color Soon = new(1, 0.55f, 0.45f, 1);
 
-    public Text TitleText, GoldenPassText, countDownTimeText;
+    public Text TitleText, countDownTimeText;
     public AniButton GetPassBtn;
+    /// <summary>What looks like a button, and the plain heading that takes its place once the pass is golden.</summary>
+    public GameObject OfferPlate, GoldenPassText;
     public GameObject BuyOneLevelBtn, BuyAllLevelBtn;
     public BaseTableView TableView;
     public PuzzlePassProgress progressNode;
@@ -138,7 +140,8 @@ public class PuzzlePassViewLogic : CountedDialogLogic
     {
         bool hasPermit = Pass.JudgeIsGetPuzzlePassPermit();
         GetPassBtn.Interactable = !hasPermit;
-        GoldenPassText.Value = LocalizedLang.GetUIValueByKey(hasPermit ? LangTypeKey.PuzzlePass_Gold : LangTypeKey.PuzzlePass_GetPass);
+        OfferPlate.SetActive(!hasPermit);
+        GoldenPassText.SetActive(hasPermit);
         this.PlayClip(goldenPassIconAnim, hasPermit ? "GoldenPassIcon_idle2_ani" : "GoldenPassIcon_idle1_ani");
     }
 
