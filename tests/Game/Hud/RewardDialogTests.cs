@@ -99,6 +99,26 @@ public sealed class RewardDialogTests : HomeWorld
         AssertHomeIsFree();
     }
 
+    /// <summary>The second waits until the look of the first has been seen.</summary>
+    [Fact]
+    public void Lists_that_arrive_at_once_are_paid_at_once_and_shown_one_after_the_other()
+    {
+        var first = Open<CommonReceiveRewardsViewLogic>(new CommonReceiveRewardsViewData
+        {
+            rewardList = Items("1001;5"), isMoreCreate = true, itemRewardList = [new() { itemType = ItemRewardType.Cosplay, id = 1205, itemValue = 108 }],
+        });
+        int coins = Count(EItemID.Coin);
+        var second = Open<CommonReceiveRewardsViewLogic>(new CommonReceiveRewardsViewData { rewardList = Items("1001;7") });
+        Frame.Run(1);
+        Assert.Equal((coins + 7, true, false), (Count(EItemID.Coin), first.GameObject.ActiveInTree, second.GameObject.ActiveInTree));
+        first.onClickClamBack();
+        Assert.False(second.GameObject.ActiveInTree);
+        WaitFor(() => second.GameObject.ActiveInTree);
+        Frame.Run(1);
+        second.onClickClamBack();
+        AssertHomeIsFree();
+    }
+
     [Fact]
     public void A_bubble_outlives_the_tap_that_opened_it_but_not_the_next()
     {

@@ -32,7 +32,7 @@ sealed class Leftovers(Action<string> tell)
         wasInLevel |= name == "GameUIView";
         if (name is "GameUIView" or "SuccessView")
             Watch(name);
-        // Rewards of two kinds may arrive at once.
+        // Rewards of two kinds may arrive at once. Then one list waits.
         if (name != "CommonReceiveRewardsView" && Rest.Stack.FindAll(static view => !passing.Contains(view)) is [.., var below, var top] && below == top)
             tell($"{name} lies over itself");
     }

@@ -30,6 +30,8 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
     CostumeTour tour;
     int canvasOrder;
     bool isClaimed;
+    /// <summary>It has paid, and waits until the list in sight is over.</summary>
+    bool isWaiting;
 
     static ItemDataModel Items => ObjectManager.GetInstance().itemDataModel;
 
@@ -40,32 +42,35 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
     {
         Data = DataOrNew<CommonReceiveRewardsViewData>();
         (Data.rewardList, Data.itemRewardList) = (Data.rewardList ?? [], Data.itemRewardList ?? []);
-        var canvas = ViewManager.Instance.canvas;
-        (canvasOrder, canvas.SortingOrder) = (canvas.SortingOrder, OrderOverEffects);
         if (Data.completePayData is { } purchase)
         {
             DispatchEvent(UserEventType.OPEN_RECEIVE_REWARD, purchase);
             UpdateIsGOUnLockSlotValue(purchase.shopVO);
         }
         cover = this.CoverHud(TopSub).WithoutPlus();
-        DispatchEvent(UserEventType.SHOP_EFFECT_ACTIVE_EVENT, false);
         PayItems();
         if (Data is { isAddExtendReward: true, changeReward: true, itemRewardList.Count: > 0 })
             tour = CostumeTour.Give(Data, cover);
         Store.Flush();
         LayOut();
-        new Sequence().Insert(0.1, imgTitle.FadeTo(1, 0.3)).Insert(0.25, btnClam.FadeTo(1, 0.5)).InsertCallback(0.25, MoveToTarget).SetTarget(this);
+        isWaiting = ViewManager.viewLogicList.Exists(view => view is CommonReceiveRewardsViewLogic && view != this && view.GameObject.ActiveInTree);
+        if (isWaiting)
+            SetViewVisible(false);
+        else
+            Appear();
     }
 
     public override void OnExit()
     {
         if (Data.productBuyType != ProductBuyType.NONE)
             DispatchEvent(UserEventType.MAIN_AUTO_POP_SHOW, new MainPopEventData());
-        if (ViewManager.Instance.canvas is { } canvas && canvas.SortingOrder == OrderOverEffects)
+        if (!isWaiting && ViewManager.Instance.canvas is { } canvas && canvas.SortingOrder == OrderOverEffects)
             canvas.SortingOrder = canvasOrder;
         DispatchEvent(UserEventType.SHOP_EFFECT_ACTIVE_EVENT, true);
         DispatchEvent(UserEventType.CLOSE_RECEIVE_REWARD, Data.completePayData);
         Data.callBack?.Invoke();
+        if (!isWaiting && !(isClaimed && tour is not null))
+            ShowNext();
     }
 
     public override bool OnBackPressed() => true;
@@ -81,6 +86,24 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         tour?.Prepare();
         CloseView(false);
         tour?.Start(this);
+    }
+
+    /// <summary>Lists that arrive at once are shown one after the other, each when the looks of the one before have been seen.</summary>
+    internal static void ShowNext()
+    {
+        if (ViewManager.viewLogicList.Find(static view => view is CommonReceiveRewardsViewLogic { isWaiting: true }) is not CommonReceiveRewardsViewLogic next)
+            return;
+        next.isWaiting = false;
+        next.SetViewVisible(true);
+        next.Appear();
+    }
+
+    void Appear()
+    {
+        var canvas = ViewManager.Instance.canvas;
+        (canvasOrder, canvas.SortingOrder) = (canvas.SortingOrder, OrderOverEffects);
+        DispatchEvent(UserEventType.SHOP_EFFECT_ACTIVE_EVENT, false);
+        new Sequence().Insert(0.1, imgTitle.FadeTo(1, 0.3)).Insert(0.25, btnClam.FadeTo(1, 0.5)).InsertCallback(0.25, MoveToTarget).SetTarget(this);
     }
 
     /// <summary>Decorations that Christmas also gives are shown on its own screen.</summary>

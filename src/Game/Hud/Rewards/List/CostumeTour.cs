@@ -98,6 +98,7 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
         cover.GiveBackMain();
         CosplayChoseViewLogic.PlayProsperousRewardEffect(slot, true, 1, false);
         then?.Invoke();
+        CommonReceiveRewardsViewLogic.ShowNext();
         EventManager.Instance.DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
     }
 
