@@ -295,6 +295,16 @@ public sealed class OrderEventTests : StoreWorld
     }
 
     [Fact]
+    public void The_coins_for_a_last_pizza_come_without_a_letter()
+    {
+        ComeToTakeaway();
+        Pizza.AddOwnItemNum(1 - Pizza.GetOwnItemNum());
+        int letters = Models.mailModel.getIMailVOList(true).Count, coins = Coins;
+        Pizza.ClearOldActivityData();
+        Assert.Equal((letters, coins + 1), (Models.mailModel.getIMailVOList(true).Count, Coins));
+    }
+
+    [Fact]
     public void A_van_that_is_under_way_when_the_run_is_long_over_has_its_tips_come_by_letter()
     {
         ComeToTakeaway();

@@ -90,7 +90,7 @@ public sealed class ScreenComboTests : ScreenWorld
         Swipe("lat");
         Frame.Run(2);
         Tap(Recovery.ComboBtn);
-        Assert.Equal((2, 480), (Board.m_comboCount, Count(EItemID.Coin)));
+        Assert.Equal((2, 490), (Board.m_comboCount, Count(EItemID.Coin)));
     }
 
     [Fact]

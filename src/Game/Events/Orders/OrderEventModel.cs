@@ -3,6 +3,8 @@ using QTK;
 /// <summary>What dining car and takeaway share: counts that travel with the player's save on the server, each marked with the run it belongs to.</summary>
 public abstract class OrderEventModel : ActivityBaseDataModel
 {
+    const int CoinsForLetter = 10;
+
     protected static ObjectManager Player => ObjectManager.instance;
     protected string RunId => activityDataVo.activitySoleId ?? "";
 
@@ -63,7 +65,15 @@ public abstract class OrderEventModel : ActivityBaseDataModel
     protected static IEnumerable<int> ReadyChests(List<int> thresholds, int progress, Dictionary<int, int> opened)
         => Enumerable.Range(0, thresholds.Count).Where(chest => progress >= thresholds[chest] && opened.GetValueOrDefault(chest + 1) == 0);
 
-    protected static void SendMissed(List<ItemVO> prizes) => PrizeMail.Send(prizes.Where(static prize => prize.num > 0));
+    /// <summary>A few coins for leftovers go straight to the others: they are worth no letter.</summary>
+    protected static void SendMissed(List<ItemVO> prizes)
+    {
+        var missed = prizes.FindAll(static prize => prize.num > 0);
+        if (missed is [{ id: (int)EItemID.Coin, num: < CoinsForLetter and var coins }])
+            Player.itemDataModel.Give((int)EItemID.Coin, coins);
+        else
+            PrizeMail.Send(missed);
+    }
 
     protected static void ClearOnServer(string[] keys)
     {
