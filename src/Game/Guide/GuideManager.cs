@@ -16,6 +16,8 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     public int GuideSlotId;
     /// <summary>The slot whose countdown a guide keeps from being tapped; 0 for none.</summary>
     public int DisableSlotId;
+    /// <summary>The slot to which a guide leads the eye; 0 for none. The next task's bubble gives way there.</summary>
+    public int FocusedSlotId;
     public bool QuickBuideFree;
     /// <summary>A guide waits for a touch anywhere.</summary>
     public bool GotitClickAny;
@@ -306,7 +308,7 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     {
         if (cmd != playCmd)
             return;
-        (playCmd, playCmdName, GuideID, DisableSlotId, mGuideTaskItem) = (null, "", -1, 0, null);
+        (playCmd, playCmdName, GuideID, DisableSlotId, FocusedSlotId, mGuideTaskItem) = (null, "", -1, 0, 0, null);
         QuickBuideFree = GotitClickAny = GuiThrough = HasOpenGuide = false;
         SetTownTouchVisible(true);
         RemoveSkipGuideListener();

@@ -31,6 +31,7 @@ public static class GuideTargets
             if (TownSlotManager.Instance.GetSlotTransformBySlotID(slotId) is null)
                 return;
             TownSlotManager.Instance.FocusToSlotById(slotId, null, true, false);
+            guides.FocusedSlotId = slotId;
             guides.SetTownTouchVisible(false);
         }
     }

@@ -132,12 +132,14 @@ public sealed class ServiceTests : RestaurantWorld
 
     [Theory]
     [InlineData(-1.5f), InlineData(1.5f)]
-    public void Remarks_open_to_the_side_that_has_room_and_none_is_made_where_icons_would_hide_it(float fromMiddle)
+    public void Remarks_open_to_the_side_that_has_room_and_none_is_made_where_it_would_be_hidden(float fromMiddle)
     {
         var guest = Seat(Otto);
         LookAt(guest.Transform.Position - new System.Numerics.Vector3(fromMiddle * 2.2f, 0, 0));
         guest.BubbleTextPop("A long remark about the soup.", null, 3);
         Assert.Null(guest.Character.GetSayAIBubble());
+        var eye = Eye.Transform.Position;
+        Assert.Equal([false, true, false], new[] { -4f, 0, 4 }.Select(up => QZStoryManager.Instance.Bubble.IsLegibleAt(eye with { Y = eye.Y + up })));
 
         LookAt(guest.Transform.Position - new System.Numerics.Vector3(fromMiddle, 0, 0));
         guest.BubbleTextPop("A long remark about the soup.", null, 3);

@@ -87,11 +87,12 @@ public sealed class CastTests : ActorWorld
 
     [Theory]
     [InlineData(0.3f, false)]
-    [InlineData(4, true)]
+    [InlineData(3, true)]
     public void ARemarkGivesWayToANewerOneThatLiesOnIt(float apart, bool stays)
     {
         var (orvia, otto) = (Make(), Make(Otto));
-        otto.SetPosition(orvia.GetPosition() + new Vector3(apart, 0, 0));
+        otto.SetPosition(orvia.GetPosition() + new Vector3(0, apart, 0));
+        Eye.Transform.Position = ((orvia.GetCharacterPos() + otto.GetCharacterPos()) / 2) with { Z = Eye.Transform.Position.Z };
         orvia.SayAIBubble("Is that table free?", true, 6, false);
         Frame.Run(1);
         otto.SayAIBubble("It smells wonderful.", true, 6, false);

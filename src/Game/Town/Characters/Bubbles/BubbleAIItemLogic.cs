@@ -4,11 +4,13 @@ using QTK;
 [PrefabPath("BubbleAIItem")]
 public sealed class BubbleAIItemLogic : TextBubble
 {
-    /// <summary>Two remarks that lie on each other can't be read: the older one goes.</summary>
+    /// <summary>A remark that is carried out of sight goes, and so does the older one of two that lie on each other.</summary>
     protected override void OnLateFrame()
     {
         if (!IsCountingDown)
             return;
+        if (!IsInSight || !((BubbleViewLogic)parentViewLogic).IsLegible(Transform.LocalPosition.AsVector2()))
+            DownTime = 0;
         for (int i = Transform.SiblingIndex + 1; i < Transform.Parent.ChildCount; i++)
             if (Transform.Parent.GetChild(i).GetComponent<TextBubble>() is { IsCountingDown: true } newer && newer.Bounds.Overlaps(Bounds))
                 DownTime = 0;

@@ -8,8 +8,10 @@ public sealed class BubbleViewLogic : BaseViewLogic
     public GameObject EmojiParent;
     public GameObject TextParent;
 
-    /// <summary>What the icons at each side of the screen cover, and a little more.</summary>
-    const float SideIcons = 120;
+    /// <summary>What the icons at each side of the screen cover, and a little more; and the row of the Play button at its foot.</summary>
+    const float SideIcons = 120, PlayRow = 165;
+    /// <summary>The top bar, and room for three lines below it.</summary>
+    const float TopBarAndWords = 210;
 
     readonly Stack<BubbleItemLogic> BubbleItemPool = [];
     readonly Stack<BubbleEmojiItemLogic> EmojiImagePool = [];
@@ -49,8 +51,15 @@ public sealed class BubbleViewLogic : BaseViewLogic
         return ViewManager.Instance.canvas.Camera.ScreenToLocal(TextParent.RectTransform, seen, out var place) ? place : Vector2.Zero;
     }
 
-    /// <summary>Whether words over this place of the town can be read: it lies neither beside the screen nor under the icons at its sides.</summary>
-    public bool IsLegibleAt(Vector3 world) => MathF.Abs(PlaceOf(world).X) < TextParent.RectTransform.Rect.Width / 2 - SideIcons;
+    /// <summary>Whether words over this place of the town can be read: it lies neither beside the screen nor where buttons and icons cover it.</summary>
+    public bool IsLegibleAt(Vector3 world) => IsLegible(PlaceOf(world));
+
+    /// <inheritdoc cref="IsLegibleAt"/>
+    public bool IsLegible(Vector2 place)
+    {
+        var half = TextParent.RectTransform.Rect.Size / 2;
+        return MathF.Abs(place.X) < half.X - SideIcons && place.Y > PlayRow - half.Y && place.Y < half.Y - TopBarAndWords;
+    }
 
     T Take<T>(Stack<T> pool, GameObject holder) where T : BaseViewLogic
     {

@@ -8,8 +8,10 @@ public abstract class TextBubble : BubbleBase
     float _maxBubbleWidth = 250;
 
     /// <summary>What it covers in the world of the interface.</summary>
-    internal Rect Bounds
-        => Rect.Between(bubble_bg.ToWorld(new(bubble_bg.Rect.Min, 0)).AsVector2(), bubble_bg.ToWorld(new(bubble_bg.Rect.Max, 0)).AsVector2());
+    internal Rect Bounds => CoveredBy(bubble_bg);
+
+    /// <summary>It lies wholly on the screen.</summary>
+    protected bool IsInSight => CoveredBy((RectTransform)Transform.Parent) is var screen && screen.Contains(Bounds.Min) && screen.Contains(Bounds.Max);
 
     public override void OnEnter()
     {
@@ -30,4 +32,7 @@ public abstract class TextBubble : BubbleBase
         bubble_bg.Parent.LocalScale = bubble_text.Transform.LocalScale = new(isLeft ? -1 : 1, 1, 1);
         Layout.RebuildNow(bubble_bg);
     }
+
+    static Rect CoveredBy(RectTransform box)
+        => Rect.Between(box.ToWorld(new(box.Rect.Min, 0)).AsVector2(), box.ToWorld(new(box.Rect.Max, 0)).AsVector2());
 }

@@ -18,6 +18,8 @@ public sealed class SlotCosplayBtnTouch : PolygonTouchMono
     /// <summary>For a task that builds. Another one shows its own picture: a hammer over what is finished would look forgotten.</summary>
     public SpriteRenderer Hammer, TaskIcon;
 
+    bool isTask;
+
     static SlotManagerMode Mode => TownSlotManager.Instance._slotMode;
 
     /// <summary>Called whenever it is put over another slot.</summary>
@@ -41,9 +43,11 @@ public sealed class SlotCosplayBtnTouch : PolygonTouchMono
 
     public override void OnTouchCancel() => isSelected = false;
 
+    protected override void OnFrame() => toTaskObj.SetActive(isTask && GuideManager.Instance.FocusedSlotId != slotID);
+
     void _updateIcon()
     {
-        bool isTask = Mode == SlotManagerMode.SMM_TOTASK;
+        isTask = Mode == SlotManagerMode.SMM_TOTASK;
         toTaskObj.SetActive(isTask);
         cosplayObj.SetActive(!isTask);
         UnSchedule(Idle);
