@@ -16,12 +16,12 @@ public sealed class GalleryFan : Component
         FanMap.FinishOneFanTile();
         if (++board == Boards)
         {
-            Tween.After(1, Begin).SetTarget(this);
+            this.After(1, Begin);
             return;
         }
         FanMap.Turn(-FanMap.m_fanAngle, 1);
         int next = board;
-        Tween.After(1, () => FanMap.ShowOneFanTile(next)).SetTarget(this);
+        this.After(1, () => FanMap.ShowOneFanTile(next));
     }
 
     void Begin()

@@ -6,5 +6,5 @@ public sealed class GalleryToastLogic : BaseViewLogic
 {
     const float Seconds = 1.6f;
 
-    public override void OnEnter() => Schedule(_ => CloseView(false), Seconds, 1, -1);
+    public override void OnEnter() => this.After(Seconds, () => CloseView(false));
 }

@@ -43,7 +43,7 @@ public sealed class QZStoryAutoRun : Singleton<QZStoryAutoRun>
         foreach (var (item, least) in stock)
             if (items.GetItemNum((int)item) < least)
                 items.Give((int)item, TopUp);
-        TimeManager.Instance.Schedule(this, _ => callback?.Invoke(), 0, 1, OperateDelay);
+        this.After(OperateDelay, () => callback?.Invoke());
     }
 
     /// <summary>Leads on to the next task after a story.</summary>

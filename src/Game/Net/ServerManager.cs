@@ -403,7 +403,7 @@ public sealed class ServerManager : Singleton<ServerManager>
 
     public void localSyncOver() => localDataSync = null;
 
-    internal void UploadAfter(float seconds) => TimeManager.Instance.Schedule(this, _ => SendServerVoToServer(), seconds, 1, -1);
+    internal void UploadAfter(float seconds) => this.After(seconds, SendServerVoToServer);
 
     /// <summary>The server's time stands still while the game is minimised or the computer sleeps. Any answer puts it right.</summary>
     void AskTimeAfterPause()

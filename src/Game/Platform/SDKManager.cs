@@ -165,7 +165,7 @@ public sealed class SDKManager
     {
         object answer = new();
         ViewManager.Instance.HoldTouchMask(answer);
-        TimeManager.Instance.Schedule(owner, _ =>
+        owner.After(AnswerDelay, () =>
         {
             try
             {
@@ -175,7 +175,7 @@ public sealed class SDKManager
             {
                 ViewManager.Instance.ReleaseTouchMask(answer);
             }
-        }, AnswerDelay, 1, -1);
+        });
     }
 
     /// <summary>Cleared first: the callback may start the next video.</summary>

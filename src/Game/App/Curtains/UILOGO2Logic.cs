@@ -99,10 +99,10 @@ public sealed class UILOGO2Logic : BaseViewLogic
         AudioManager.Instance.PlayEffect(Sound);
         phase = Phase.Falling;
         ViewManager.Instance.HoldInput(this);
-        Schedule(Change, FallSeconds, 0, -1);
+        this.After(FallSeconds, Change);
     }
 
-    void Change(float dt)
+    void Change()
     {
         phase = Phase.Rising;
         AudioManager.Instance.PlayEffect(Sound);
@@ -124,7 +124,7 @@ public sealed class UILOGO2Logic : BaseViewLogic
         SkeletonGraphic.SetAnimation(0, "over", false);
         Animation.Stop();
         Animation.Play(PlateLeaves);
-        Schedule(_ => End(), RiseSeconds, 0, -1);
+        this.After(RiseSeconds, End);
     }
 
     void End()

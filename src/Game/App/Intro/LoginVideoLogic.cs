@@ -35,7 +35,7 @@ public sealed class LoginVideoLogic : BaseViewLogic
         CGAnalytics.Start(Story);
         if (Data.audioFilePath.IsNotNullAndEmpty())
             AudioManager.Instance.PlayMusic(Data.audioFilePath, false, true);
-        Schedule(_ => CloseCG(0), story.Length, 1, 0);
+        this.After(story.Length, () => CloseCG(0));
     }
 
     public override void SetLocalization(int tag, object data) => skipText.Value = LocalizedLang.GetUIValueByKey("Skip");

@@ -31,9 +31,9 @@ public sealed class VornelLoginAnimation : EventTarget
         skipText.Value = LocalizedLang.GetUIValueByKey("Skip");
         skipBtn.SetSelfActive(false);
         AudioManager.Instance.PlayMusic("music_CG_1", false, true);
-        Schedule(_ => skipBtn.SetSelfActive(true), SkipFromSecond, 1, 0);
-        Schedule(_ => skipBtn.SetSelfActive(false), SkipToSecond, 1, 0);
-        Schedule(_ => CloseCG(0), Seconds, 1, 0);
+        this.After(SkipFromSecond, () => skipBtn.SetSelfActive(true));
+        this.After(SkipToSecond, () => skipBtn.SetSelfActive(false));
+        this.After(Seconds, () => CloseCG(0));
         CGAnalytics.Start(Story);
         ViewManager.Instance.HoldBackKey(this);
     }
@@ -48,7 +48,7 @@ public sealed class VornelLoginAnimation : EventTarget
         AudioManager.Instance.StopMusic();
         skipBtn.SetSelfActive(false);
         CGAnalytics.Finish(Story, from);
-        Schedule(static _ => Scenes.Unload(Scene), CurtainSeconds, 1, 0);
+        this.After(CurtainSeconds, static () => Scenes.Unload(Scene));
         ViewManager.Instance.ReleaseBackKey(this);
         DispatchEvent(UserEventType.LOGIN_CG_END, null);
     }

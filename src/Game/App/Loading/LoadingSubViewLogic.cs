@@ -26,12 +26,12 @@ public sealed class LoadingSubViewLogic : LoadingViewLogic
             progress.DoPlayStageLogic();
         else
             ViewManager.Instance.ShowView<UILevelMainLogic>(null, ViewManager.ViewLayer.NORMAL, false);
-        Schedule(_ => LogoSpine.SetAnimation(0, "over", false).Completed += Open, LogoSeconds, 1, 0);
+        this.After(LogoSeconds, () => LogoSpine.SetAnimation(0, "over", false).Completed += Open);
     }
 
     void Open(PuppetTrack logo)
     {
-        BgSpine.SetAnimation(1, "over", false).Completed += _ => Schedule(_ => CloseView(false), LeaveSeconds, 1, 0);
+        BgSpine.SetAnimation(1, "over", false).Completed += _ => this.After(LeaveSeconds, () => CloseView(false));
         AudioManager.Instance.PlayEffect("sound_loading_over");
         SetProbarVisble(false);
         Version.SetSelfActive(false);

@@ -97,7 +97,7 @@ public abstract class LoadingViewLogic : BaseViewLogic
         if (totalProMax <= 0)
             totalProMax = 1;
         Log.I($"totalProMax = {totalProMax}");
-        Schedule(Begin, FirstPictureSeconds, 1, 0);
+        this.After(FirstPictureSeconds, Begin);
     }
 
     void AddState(LoadingStateBase state)
@@ -106,7 +106,7 @@ public abstract class LoadingViewLogic : BaseViewLogic
         mStateList.Add(state);
     }
 
-    void Begin(float dt)
+    void Begin()
     {
         startLoading = true;
         SDKManager.Instance.nativeManager.removeLaunch();

@@ -59,7 +59,7 @@ public sealed class CheckUpdate : LoadingStateBase
         Update();
         IsDownload = false;
         if (succeed)
-            LoadingLogic.Schedule(_ => OpenAnew(), 0, 1, FullBarSeconds);
+            LoadingLogic.After(FullBarSeconds, OpenAnew);
         else if (series < MostSeries)
             Retry(series + 1);
         else

@@ -23,7 +23,7 @@ public sealed class PreviewOptions : DeveloperOptions
         stand.Transform.Position = QZStoryManager.Instance.m_townCamera.Transform.Position with { Z = 0 };
         var show = stand.AddComponent<TestSlotShow>();
         (show.slotStatic, show.slotAction) = ([Assets.Load<GameObject>(still)], [Assets.Load<GameObject>(moving)]);
-        Tween.After(0.2, () => show.ChangeSlot(PreviewLookId, null)).SetTarget(show);
+        show.After(0.2, () => show.ChangeSlot(PreviewLookId, null));
     }
 
     [Option("预览立绘", "Show the portrait's card")]

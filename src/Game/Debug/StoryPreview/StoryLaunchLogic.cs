@@ -19,10 +19,10 @@ public sealed class StoryLaunchLogic : EventTarget
         ObjectManager.GetInstance().townModel.SaveItem(TownModel.FIRST_ENTER_R2_MAP, "1");
         QZStoryManager.Instance.InitStoryEngine();
         QZStoryManager.IS_TEST = true;
-        Tween.After(0.01, static () =>
+        this.After(0.01, static () =>
         {
             ViewManager.Instance.ShowView<TownViewLogic>(null, ViewManager.ViewLayer.GAME, false);
             Views.Create("StoryPreviewButtons", ViewManager.Instance.normal.Transform);
-        }).SetTarget(this);
+        });
     }
 }

@@ -92,7 +92,7 @@ public sealed class SceneEventItemLogic : Component
         }
         EventManager.Instance.DispatchEvent(UserEventType.TOPUI_STAR_FLY,
             new StarFlyData { StarNum = Price, Scale = 0.3f, EndPos = star.Position, effect_task_star_tuowei_1 = starTuoWeiMode });
-        Tween.After(0.5, parentLogic.HoldTouches() + (() => OpenEvent(ForStars))).SetTarget(this);
+        this.After(0.5, parentLogic.HoldTouches() + (() => OpenEvent(ForStars)));
     }
 
     /// <summary>The event is booked at once; the journey to it may take a while.</summary>

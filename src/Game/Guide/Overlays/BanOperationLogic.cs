@@ -7,7 +7,7 @@ public sealed class BanOperationLogic : BaseViewLogic
     public override void OnEnter()
     {
         DispatchEvent(CustomEvent.EventTypeVal.BAN_OPERTION, true);
-        Tween.After(DataOrNew<BanOperationData>().count * 0.2, () => CloseView(false)).SetTarget(this);
+        this.After(DataOrNew<BanOperationData>().count * 0.2, () => CloseView(false));
     }
 
     public override void OnExit() => DispatchEvent(CustomEvent.EventTypeVal.BAN_OPERTION, false);

@@ -54,7 +54,7 @@ public sealed class FingerViewLogic : EventTarget
             finger.FingerObject.Transform.ScaleTo(0, FadeSeconds).SetEase(Ease.InOutSine).OnComplete(() => Destroy(finger.FingerObject));
         }
         if (FingerObj.Count == 1 && endAct is not null)
-            Tween.After(FadeSeconds, endAct).SetTarget(this);
+            this.After(FadeSeconds, endAct);
         else
             endAct?.Invoke();
         FingerObj.Clear();

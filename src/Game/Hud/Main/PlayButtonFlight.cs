@@ -25,6 +25,6 @@ static class PlayButtonFlight
         AudioManager.Instance.PlayEffect("sound_sign_in_ prop_fly");
         ComponentUtil.SequenceScalAnim(target, RewardMotion.kvpPropBtn);
         var sparks = ComponentUtil.CreateGameObject(home.Load<GameObject>("effect_ui_qiandao_fankui"), target);
-        home.Schedule(_ => sparks.DestroySelfGracefully(), 0, 1, 1);
+        home.After(1, () => sparks.DestroySelfGracefully());
     }
 }

@@ -62,12 +62,12 @@ public sealed class UILevelMainLogic : BaseViewLogic
         HideButtons();
         this.HoldTouches();
         UIAnimation.Play("uimain_over_ani");
-        Tween.After(LeaveSeconds, () =>
+        this.After(LeaveSeconds, () =>
         {
             AudioManager.Instance.StopMusic();
             CloseView(false);
             Progress.DoPlayStageLogic();
-        }).SetTarget(this);
+        });
     }
 
     public void HideButtons() => PlayBtn.SetSelfActive(false);
@@ -80,12 +80,12 @@ public sealed class UILevelMainLogic : BaseViewLogic
         HideButtons();
         UIAnimation.Play(BeginAnim);
         AudioManager.Instance.PlayEffect("sound_main_entrance_on");
-        Tween.After(UIAnimation[BeginAnim].Length / 2, () =>
+        this.After(UIAnimation[BeginAnim].Length / 2, () =>
         {
             AudioManager.Instance.PlayMusic("music_main_scene_c_1", true, true);
             PlayBtn.SetSelfActive(true);
             PlayBtn.PlayIdleAnim = true;
             m_dogStateMachine.ChangeState(StateType.IdleState);
-        }).SetTarget(this);
+        });
     }
 }

@@ -131,12 +131,12 @@ public sealed class CommonRewardViewLogic : BaseViewLogic
         var path = UIAnimationExtend.GetBeizerList(icon.Position, BendOf(icon.Position, index), target.Position, BowPoints, true);
         icon.DoLocalMovePathAnim(path, FlySeconds, 0, Arrive, index, Ease.InOutSine, true);
         Shrink(icon);
-        Schedule(_ =>
+        this.After(NextAfter, () =>
         {
             if (index % 3 == 0)
                 PlaySound(IsCoin ? "sound_coins_fly" : "sound_feiwu");
             Launch();
-        }, 0, 1, NextAfter);
+        });
     }
 
     /// <summary>Three bows by turns, so that the coins spread like a handful.</summary>
@@ -183,7 +183,7 @@ public sealed class CommonRewardViewLogic : BaseViewLogic
         if (index >= showNum - 1)
         {
             ShowAmount();
-            Schedule(_ => ExitView(), 0, 1, CloseAfter);
+            this.After(CloseAfter, ExitView);
         }
         PlaySound(IsCoin ? "sound_coins_get" : "sound_xiangqian");
         if (kind.Item == EItemID.ProsperousNums || !target.Exists())

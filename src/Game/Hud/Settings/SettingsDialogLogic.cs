@@ -57,10 +57,10 @@ public abstract class SettingsDialogLogic : DialogLogic
         if (isClickBtn)
             return;
         isClickBtn = true;
-        Schedule(_ =>
+        this.After(HandOverAfter, () =>
         {
             isClickBtn = false;
             request();
-        }, 0, 1, HandOverAfter);
+        });
     }
 }

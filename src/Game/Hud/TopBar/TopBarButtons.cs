@@ -33,11 +33,11 @@ public sealed class TopBarButtons : Component
             : prosperity.JudgeProsperitySysIsOpen() && prosperity.GetCurProsperityLevel() >= 1 ? OpenStatus.Opened
             : OpenStatus.Closed;
         var data = new ProsperityLevelInfoViewData { openStatus = status };
-        Tween.After(isGuided ? GuideDelay : 0, () =>
+        this.After(isGuided ? GuideDelay : 0, () =>
         {
             if (!IsLocked)
                 prosperity.ShowProsLevelInfoView(data);
-        }).SetTarget(this);
+        });
     }
 
     /// <summary>Whoever comes for the first time is told what energy is for.</summary>

@@ -97,14 +97,14 @@ public sealed class TopBarProsperity : Component
         float to = reached <= level && next is { ProsperityNums: > 0 } ? Prosperity.GetUpgradedRemainProsNums() / (float)next.ProsperityNums : 1;
         BoomingUpgradeEffect.SetActive(to != from);
         BoomingBarAdd.Show();
-        bar.Schedule(_ => BoomingUpgradeEffect.SetActive(false), 0, 1, 0.7f);
+        bar.After(0.7f, () => BoomingUpgradeEffect.SetActive(false));
         if (Player.userDataModel.GetEnergyBusinessSwitch() && level == 0)
         {
-            bar.Schedule(_ => bar.BoomingNode.GetComponent<Animation>()?.Play("ProsperityPreView_fankui_ani"), 0, 1, 0.5f);
+            bar.After(0.5f, () => bar.BoomingNode.GetComponent<Animation>()?.Play("ProsperityPreView_fankui_ani"));
             return;
         }
         if (reached > level)
-            bar.Schedule(_ => SwapLevel(reached), 0, 1, 0.2f);
+            bar.After(0.2f, () => SwapLevel(reached));
         var filling = Tween.To(() => BoomingBar.FillAmount, fill => BoomingBarAdd.FillAmount = BoomingBar.FillAmount = fill, to, 0.5).OnComplete(() =>
         {
             BoomingBarAdd.Hide();

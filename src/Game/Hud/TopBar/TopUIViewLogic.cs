@@ -267,7 +267,7 @@ public sealed class TopUIViewLogic : BaseViewLogic
         animation.Stop();
         animation.Play(name);
         if (callback is not null)
-            Tween.After(clip.Length, callback).SetTarget(this);
+            this.After(clip.Length, callback);
     }
 
     static string ClipOf(TopUIInfoType subType, TopUIInfoAniType aniType) => (subType, aniType) switch

@@ -208,12 +208,12 @@ public sealed class MainPopManager
     {
         isCanPop = false;
         ViewManager.Instance.HoldTouchMask(opening);
-        TimeManager.Instance.Schedule(this, _ =>
+        this.After(Delay, () =>
         {
             isCanPop = true;
             ViewManager.Instance.ReleaseTouchMask(opening);
             PopShowUpdate(false);
-        }, Delay, 0, -1);
+        });
     }
 
     bool IsNewIceGiftWaiting()

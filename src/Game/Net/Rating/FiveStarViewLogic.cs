@@ -78,7 +78,7 @@ public sealed class FiveStarViewLogic : CountedDialogLogic
         if (isClickBtn)
             return;
         (isClickBtn, closeType) = (true, Closed);
-        Schedule(_ => isClickBtn = false, CloseGuardSeconds, 1, -1);
+        this.After(CloseGuardSeconds, () => isClickBtn = false);
         _onEvent(false, NoAnswer, grade, closeType);
         CloseViewAin();
     }

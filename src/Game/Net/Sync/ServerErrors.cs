@@ -53,7 +53,7 @@ sealed class ServerErrors(ServerManager server)
             (tries, server.isLoginSuccess) = (0, false);
             return;
         }
-        TimeManager.Instance.Schedule(this, _ => request(), tries == 0 ? 0 : 1 << tries, 1, -1);
+        this.After(tries == 0 ? 0 : 1 << tries, request);
         tries++;
     }
 }

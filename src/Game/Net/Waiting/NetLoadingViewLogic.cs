@@ -14,7 +14,7 @@ public sealed class NetLoadingViewLogic : BaseViewLogic
     public override void OnEnter()
     {
         Data = DataOrNew<NetLoadingViewData>();
-        Schedule(_ => CloseView(false), Data.waitLoadingTime, 1, -1);
+        this.After(Data.waitLoadingTime, () => CloseView(false));
         AddEventListener(EventManager.EVENT_PURCHASE_COMPLETE, (_, _) => CloseView(false));
         AddEventListener(UserEventType.CLOSE_NET_LOADING_VIEW, (_, _) => CloseView(false));
     }

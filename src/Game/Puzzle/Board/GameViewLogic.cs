@@ -56,7 +56,7 @@ public sealed partial class GameViewLogic : BaseViewLogic
         ObjectManager.GetInstance().signInModel.SaveEnterLevel();
         ObjectManager.GetInstance().userADDataModel.JudgeVideoCount();
         if (RobotPassLevelController.IsAutoPassLevel)
-            Schedule(CheckPassLevelException, 0, 1, Math.Max(1, csvData.extraStageList.Count) * LongestBoard);
+            this.After(Math.Max(1, csvData.extraStageList.Count) * LongestBoard, CheckPassLevelException);
     }
 
     /// <summary>The level's dialogs go with it, whether it was won or left.</summary>
@@ -195,7 +195,7 @@ public sealed partial class GameViewLogic : BaseViewLogic
             return;
         var rewards = GetStageReward() ?? [];
         DispatchEvent(CustomEvent.EventTypeVal.PlayUIExitAnim, null);
-        Schedule(_ => nowPlane.PlayLevelEndAnim(ShowResults), 0, 1, 1);
+        this.After(1, () => nowPlane.PlayLevelEndAnim(ShowResults));
 
         void ShowResults()
         {
@@ -222,7 +222,7 @@ public sealed partial class GameViewLogic : BaseViewLogic
     }
 
     /// <summary>The robot has not solved the level in time: it is written down and won all the same.</summary>
-    void CheckPassLevelException(float dt)
+    void CheckPassLevelException()
     {
         if (m_stateMachine is null || m_stateMachine.GetCurStateType() == StateType.EndingVideo)
             return;

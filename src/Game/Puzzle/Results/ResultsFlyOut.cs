@@ -50,7 +50,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         foreach (var cell in results.collectDic)
             results.PlayEnterExitAnim(SuccessViewLogic.over2AnimName, cell.animation);
         results.PlayEnterExitAnim(SuccessViewLogic.overAnimName, results.ViewAnimation);
-        results.Schedule(_ =>
+        results.After(ExitSeconds, () =>
         {
             if (SuccessViewLogic.IsMainLine)
                 FlyStar(startTran.Position);
@@ -60,9 +60,9 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
             {
                 var cell = list[i];
                 bool isLast = i == list.Count - 1;
-                results.Schedule(_ => FlyCell(cell, cell.ItemVo.id == (int)EItemID.Coin ? goldTran : moneyTran, isLast), 0, 1, MathF.Max(0.01f, i * NextCell));
+                results.After(MathF.Max(0.01f, i * NextCell), () => FlyCell(cell, cell.ItemVo.id == (int)EItemID.Coin ? goldTran : moneyTran, isLast));
             }
-        }, 0, 1, ExitSeconds);
+        });
     }
 
     void FlyStar(Vector3 target)
@@ -115,7 +115,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
             {
                 id = cell.ItemVo.id, num = cell.ItemVo.id == (int)EItemID.CookBook ? 1 : cell.ItemVo.num,
             }).ToArray());
-        results.Schedule(_ => UILOGO2Logic.Show(results.resLoader ??= new(), Leave), 0, 1, CurtainAfter);
+        results.After(CurtainAfter, () => UILOGO2Logic.Show(results.resLoader ??= new(), Leave));
     }
 
     /// <summary>Behind the curtain.</summary>

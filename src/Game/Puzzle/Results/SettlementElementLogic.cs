@@ -59,7 +59,7 @@ public sealed class SettlementElementLogic : EventTarget
         int shown = item.num / multiple;
         Write(shown);
         if (multiple > 1)
-            successViewLogic.takeAwayAction += () => TimeManager.Instance.Schedule(this, _ => Multiply(shown * multiple), 0, 1, DoubleAfter);
+            successViewLogic.takeAwayAction += () => this.After(DoubleAfter, () => Multiply(shown * multiple));
     }
 
     /// <summary>The picture's name; empty for an item that the tables don't know.</summary>

@@ -48,7 +48,7 @@ public sealed class SuccessChest(SuccessViewLogic results)
         results.RewardBubble.SetActive(true);
         results.RewardBubble.GetComponentInChildren<Text>().Value = text;
         results.RewardBubble.RectTransform.SetSize(new(15 * text.Length + 60, 68));
-        results.Schedule(_ => results.RewardBubble.SetActive(false), 0, 1, BubbleSeconds);
+        results.After(BubbleSeconds, () => results.RewardBubble.SetActive(false));
     }
 
     public void OnClickConfirmReward()
@@ -92,7 +92,7 @@ public sealed class SuccessChest(SuccessViewLogic results)
         results.BoxProgressNode.SetActive(coinRewardBoxConfig is not null);
         if (coinRewardBoxConfig is null)
         {
-            results.Schedule(_ => results.ShowButtons(), 0, 1, FillAfter + results.progressTime);
+            results.After(FillAfter + results.progressTime, () => results.ShowButtons());
             return;
         }
         starProgress = MathF.Min(1, reward.boxProgress / (float)coinRewardBoxConfig.Count);
@@ -100,7 +100,7 @@ public sealed class SuccessChest(SuccessViewLogic results)
         results.BoxProgress.Value = starProgress;
         ShowSteps(reward.boxProgress);
         results.DoubleBoxBtn.Transform.ScaleTo(1.05f, 0.6).SetEase(Ease.Flash).SetLoops(-1, Loop.Yoyo);
-        results.Schedule(_ => canProgress = true, 0, 1, FillAfter);
+        results.After(FillAfter, () => canProgress = true);
     }
 
     void OpenChest()
@@ -138,7 +138,7 @@ public sealed class SuccessChest(SuccessViewLogic results)
             EngineObject.Destroy(results.FlyBox);
             results.OpenBoxAnim.SetSelfActive(true);
             results.OpenBoxAnim.Play();
-            results.Schedule(_ => Burst(), 0, 1, BurstAfter);
+            results.After(BurstAfter, Burst);
         });
     }
 
@@ -165,15 +165,15 @@ public sealed class SuccessChest(SuccessViewLogic results)
     {
         var coins = new ItemVO { id = ChestCoins.id, num = LevelRewards.PayChest(isDoubled) };
         results.PlayEnterExitAnim("SuccessView_OpenBoxNode_over_ani", results.OpenBoxNode.GetComponent<Animation>());
-        results.Schedule(_ =>
+        results.After(MathF.Max(wait, 0.01f), () =>
         {
             Player.itemDataModel.OpenRewardView(coins, null, results.OpenBoxAnim.Transform);
-            results.Schedule(_ =>
+            results.After(0.3f, () =>
             {
                 results.OpenBoxNode.SetActive(false);
                 EndChest();
-            }, 0, 1, 0.3f);
-        }, 0, 1, MathF.Max(wait, 0.01f));
+            });
+        });
     }
 
     void EndChest()

@@ -181,7 +181,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
     public void OnClickWordBtn()
     {
         CharacterArea.SetSelfActive(false);
-        WordDictionaryViewLogic.closeStarEffect += () => Schedule(_ => CharacterArea.SetSelfActive(true), 0, 1, 0.15f);
+        WordDictionaryViewLogic.closeStarEffect += () => this.After(0.15f, () => CharacterArea.SetSelfActive(true));
         ViewManager.Instance.ShowView<WordDictionaryViewLogic>(null, ViewManager.ViewLayer.POP, true);
     }
 
@@ -235,7 +235,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
         animation.Stop();
         animation.Play(clipName);
         if (finish is not null)
-            Schedule(_ => finish(), 0, 1, clip.Length);
+            this.After(clip.Length, finish);
         return true;
     }
 
@@ -271,7 +271,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
         var cheer = Instantiate(banner, CharacterArea).Name("MainLb");
         cheer.RectTransform.AnchoredPosition = new(-5, 387);
         if (cheer.GetComponent<Animation>() is { Clip: { } begin } animation)
-            Schedule(_ => animation.Play($"MainLb_{language}_idle_ani"), 0, 1, begin.Length);
+            this.After(begin.Length, () => animation.Play($"MainLb_{language}_idle_ani"));
     }
 
     /// <summary>Everything is there: the player can go on.</summary>

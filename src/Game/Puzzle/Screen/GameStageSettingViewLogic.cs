@@ -44,7 +44,7 @@ public sealed class GameStageSettingViewLogic : BaseViewLogic, IBaseViewAnimatio
             return;
         DispatchEvent(CustomEvent.EventTypeVal.PlayUIExitAnim, null);
         // The dialog itself is gone by then.
-        TimeManager.Instance.Schedule(null, static _ => EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.CLOSE_GAME, null), 0, 1, ExitSeconds);
+        Tween.After(ExitSeconds, static () => EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.CLOSE_GAME, null));
     }
 
     public override void OnExit()

@@ -109,7 +109,7 @@ public sealed class GiftIntegrationViewLogic : CountedDialogLogic
         else
             Centre.EventDotMethod(GiftCentreReport.Opened, [Mode, PageType]);
         m_isOpen = true;
-        Tween.After(UntilPageIsTold, () => DispatchEvent(UserEventType.GIFT_INTEGRATION_OPEN, PageType)).SetTarget(this);
+        this.After(UntilPageIsTold, () => DispatchEvent(UserEventType.GIFT_INTEGRATION_OPEN, PageType));
     }
 
     /// <summary>The product says which page has sold, whichever is in sight.</summary>

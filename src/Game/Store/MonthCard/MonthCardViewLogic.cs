@@ -29,7 +29,7 @@ public sealed class MonthCardViewLogic : CountedDialogLogic
         this.CoverHud(TopSub).WithoutPlus().Title("");
         AnalyticInit.Send("g_monthlycard", new { monthlycard_open_type = Data.openType, g_level_id = StoreReports.Level, g_task_id = StoreReports.DoingTask });
         if (NetManager.Instance.IsNet)
-            Tween.After(FirstLook, _collectServer).SetTarget(this);
+            this.After(FirstLook, _collectServer);
         else
             notNetNode.SetActive(true);
     }
@@ -79,7 +79,7 @@ public sealed class MonthCardViewLogic : CountedDialogLogic
         {
             var cell = scrollView.GetItem(i).GetComponent<MonthCardViewItemLogic>();
             cell.SetCurBgNodeShow(false);
-            Tween.After(Stagger * (i + 1), cell.PlayItemAnimation).SetTarget(cell);
+            cell.After(Stagger * (i + 1), cell.PlayItemAnimation);
         }
     }
 }

@@ -79,13 +79,13 @@ public sealed class PiggyBankIconUIViewLogic : MainUIButtonLogic
         InitPigShow(Bank.CurPiggyBankCoin - Bank.SettlementAddCoinNum);
         AddCoinText.Value = $"{Bank.SettlementAddCoinNum}";
         Bank.SettlementAddCoinNum = 0;
-        Tween.After(1, () => this.PlayClip(AddCoinAnim, ShakeClip)).SetTarget(this);
-        Tween.After(2, () =>
+        this.After(1, () => this.PlayClip(AddCoinAnim, ShakeClip));
+        this.After(2, () =>
         {
             AudioManager.Instance.PlayEffect("sound_main_cunqianguan_shouqian");
             InitPigShow(Bank.CurPiggyBankCoin);
             isPlayCollect = false;
-        }).SetTarget(this);
+        });
     }
 
     void OnUpdateTime(int tag, object data)

@@ -122,9 +122,9 @@ public sealed class ShopViewLogic : BaseViewLogic, IBaseViewAnimation, IBaseView
             if (aniStatus == ShopViewItemAniStatus.NORMAL)
                 cell.SetCurBgNodeActive();
             else if (aniStatus == ShopViewItemAniStatus.ENTER)
-                Tween.After(Stagger * (i + 1), () => cell.PlayItemAnimation(!isLeftByPlayer)).SetTarget(cell);
+                cell.After(Stagger * (i + 1), () => cell.PlayItemAnimation(!isLeftByPlayer));
         }
-        Tween.After(Stagger * (scrollView.ItemCount + 1), () => isPlayAnimation = isLeftByPlayer).SetTarget(this);
+        this.After(Stagger * (scrollView.ItemCount + 1), () => isPlayAnimation = isLeftByPlayer);
     }
 
     /// <summary>The cells in sight go, the lowest first. The wait is the store's own, so it ends whatever becomes of them.</summary>
@@ -138,7 +138,7 @@ public sealed class ShopViewLogic : BaseViewLogic, IBaseViewAnimation, IBaseView
         for (int i = last; i >= first; i--)
         {
             var cell = CellAt(i);
-            Tween.After(Stagger * (last - i), () => cell.PlayItemAnimation(false)).SetTarget(cell);
+            cell.After(Stagger * (last - i), () => cell.PlayItemAnimation(false));
         }
         this.HoldTouchesFor(Stagger * (last - first) + CellExitSeconds, finish);
     }

@@ -288,7 +288,7 @@ public sealed class DialogViewLogic : BaseViewLogic
     void ArmTimeout()
     {
         TimeManager.Instance.ClearSchedule(this);
-        Schedule(_ => OnClickDialog(), MaxDialogTimeout, 1, 0);
+        this.After(MaxDialogTimeout, OnClickDialog);
     }
 
     void PlaceNameTag()

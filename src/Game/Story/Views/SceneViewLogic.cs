@@ -9,10 +9,10 @@ public sealed class SceneViewLogic : BaseViewLogic
     public void BuildTime(string text, Action action)
     {
         buildText.Value = text;
-        Tween.After(1.5, () =>
+        this.After(1.5, () =>
         {
             buildText.Value = "";
             action?.Invoke();
-        }).SetTarget(this);
+        });
     }
 }

@@ -55,7 +55,7 @@ public sealed class StoryViewLogic : BaseViewLogic
     void ComeIf(bool isDue, float secondsUntilSkip)
     {
         if (isDue && BackBlockIsResident)
-            ShowBackBlock(true, () => Schedule(_ => ShowSkip(true), secondsUntilSkip, 1, -1));
+            ShowBackBlock(true, () => this.After(secondsUntilSkip, () => ShowSkip(true)));
     }
 
     void LeaveIf(bool isDue)

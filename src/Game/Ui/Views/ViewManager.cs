@@ -73,7 +73,7 @@ public sealed partial class ViewManager
         EventManager.Instance.DispatchEvent(EventManager.EVENT_SHOW_VIEW, name);
         bool movesIn = Enter(view, animate, () => TellGuide(name), onComplete);
         if (!movesIn && FeatureHooks.IsGuideOpen())
-            TimeManager.Instance.Schedule(shown, _ => TellShown(name), 0.1f, 1, 0);
+            shown.After(0.1f, () => TellShown(name));
         return shown;
     }
 

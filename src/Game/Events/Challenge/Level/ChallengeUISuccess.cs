@@ -23,7 +23,7 @@ public sealed class ChallengeUISuccess : Component
             ComponentUtil.CreateGameObject(friend, results.Main_p);
         else
             Log.I("挑战关 结算加载角色失败");
-        results.Schedule(_ => results.ShowButtons(), 0, 1, ButtonsAfter);
+        results.After(ButtonsAfter, () => results.ShowButtons());
     }
 
     void Show(SuccessViewLogic results, StageLogicData level)
@@ -40,11 +40,11 @@ public sealed class ChallengeUISuccess : Component
             medal.GetComponent<Image>().Sprite
                 = results.Load<Sprite>(isStepped ? "ui_challenge_new_badge" : i < 3 ? "challenge_fillstar" : "challenge_fillstar_red");
             if (i < level.m_medalCount)
-                results.Schedule(_ =>
+                results.After(0.35f + 0.25f * i, () =>
                 {
                     medal.SetSelfActive(true);
                     AudioManager.Instance.PlayEffect("sound_main_xingxinghuafei_2");
-                }, 0, 1, 0.35f + 0.25f * i);
+                });
         }
     }
 }

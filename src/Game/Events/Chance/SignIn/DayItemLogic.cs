@@ -39,11 +39,11 @@ public sealed class DayItemLogic : BaseViewLogic
         SetLifeTimeSHow();
         defaultGo.GetComponent<Puppet>().SetAnimation(0, "tear", false);
         AudioManager.Instance.PlayEffect("sound_sign_in_tear");
-        Tween.After(TearSeconds, () =>
+        this.After(TearSeconds, () =>
         {
             effect.SetActive(true);
             defaultGo.SetActive(false);
-        }).SetTarget(this);
+        });
     }
 
     public void SetLifeTimeSHow() => RewardPicture.Show(rewardVO.ToReward(), mlogic, mainImg, rewardNum, timerGo, timerText);

@@ -109,7 +109,7 @@ public abstract class BaseWheelViewLogic : BaseViewLogic, IBaseViewCounter
         if (state != BtnState.VideoClaim)
             return;
         btnVideoClaim.SetActive(false);
-        Tween.After(1, () => btnVideoClaim.SetActive(true)).SetTarget(this);
+        this.After(1, () => btnVideoClaim.SetActive(true));
     }
 
     /// <summary>Pays the prize that waits, and sends it on its way.</summary>
@@ -144,11 +144,11 @@ public abstract class BaseWheelViewLogic : BaseViewLogic, IBaseViewCounter
             return;
         isClosing = true;
         ViewManager.Instance.HoldTouchMask(this);
-        Tween.After(delay, () => this.PlayClip(viewAni, OverClip, () =>
+        this.After(delay, () => this.PlayClip(viewAni, OverClip, () =>
         {
             CloseView(false);
             then?.Invoke();
-        })).SetTarget(this);
+        }));
     }
 
     float AngleOf(int index) => FirstAngle + index * WheelDisc.SegmentAngle;

@@ -95,7 +95,7 @@ public sealed class WheelViewLogic : BaseWheelViewLogic
         if (ChancePrizes.IsMoney(item.id))
             return;
         ChancePrizes.FlyToPlay(this, WheelItem.icon.Transform);
-        Tween.After(FlightSeconds, static () => AudioManager.Instance.PlayEffect("sound_close_star_fly2")).SetTarget(this);
+        this.After(FlightSeconds, static () => AudioManager.Instance.PlayEffect("sound_close_star_fly2"));
     }
 
     void _InitSpinBtnState()
@@ -154,7 +154,7 @@ public sealed class WheelViewLogic : BaseWheelViewLogic
         else if (!Model.HasSpinLeft)
             CloseAin(FlightSeconds);
         else
-            Tween.After(NextSpinSeconds, _InitSpinBtnState).SetTarget(this);
+            this.After(NextSpinSeconds, _InitSpinBtnState);
     }
 
     void LeadToCostume(AMoreRewardData costume)

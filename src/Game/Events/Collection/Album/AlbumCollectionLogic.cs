@@ -131,7 +131,7 @@ public sealed class AlbumCollectionLogic : Component
             return;
         }
         closePhotoAction = CreaePhotoShowBonix(photoBigPicImg, cell.albumVO.photoVO.PicName, resLoader);
-        Tween.After(PhotoSeconds, () => isOpening = false).SetTarget(this);
+        this.After(PhotoSeconds, () => isOpening = false);
     }
 
     protected override void OnDestroy() => resLoader?.Dispose();

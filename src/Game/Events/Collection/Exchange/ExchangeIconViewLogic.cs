@@ -28,7 +28,7 @@ public sealed class ExchangeIconViewLogic : MainUIButtonLogic
         {
             Model.SetExchangeCollectNum(0, true);
             if (!isCollectAnim)
-                Tween.After(CollectDelay, () => Collect(count)).SetTarget(this);
+                this.After(CollectDelay, () => Collect(count));
             isCollectAnim = true;
         }
         OnUpdateTime(0, null);

@@ -76,7 +76,7 @@ public sealed class ExchangeItemNewViewLogic : Component
         {
             var type = row.itemId == (int)EItemID.Coin ? RewardType.SingleCoin : RewardType.SingMoney;
             Items.OpenRewardView(new() { id = row.itemId, num = row.num }, null, AwardItem.Transform, null, type, 1);
-            Tween.After(FlightSeconds, parent.HoldTouches()).SetTarget(parent);
+            parent.After(FlightSeconds, parent.HoldTouches());
         }
         else if (row.itemId >= (int)EItemID.Combo)
         {

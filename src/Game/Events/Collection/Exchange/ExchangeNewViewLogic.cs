@@ -123,11 +123,11 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
         ShowHomesButton(true);
         var clips = playGame.GetComponentInChildren<Animation>();
         this.PlayClip(clips, "TopUIView_begin_ani");
-        Tween.After(FlightSeconds, () => this.PlayClip(clips, "TopUIView_over_ani", () =>
+        this.After(FlightSeconds, () => this.PlayClip(clips, "TopUIView_over_ani", () =>
         {
             ShowHomesButton(false);
             release();
-        })).SetTarget(this);
+        }));
     }
 
     /// <summary>It stands where the market has buttons of its own.</summary>
@@ -180,11 +180,11 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
         ObjectManager.instance.cosplayDataModel.Give(box.itemId, box.num);
         var release = this.HoldTouches();
         var opening = new ExchangeNewView_openbox_nodeData { starItem = GiftIcon, openCallBack = release + (() => ShowBox(box, false)) };
-        Tween.After(0.5, () =>
+        this.After(0.5, () =>
         {
             if (ViewManager.Instance.ShowView<ExchangeNewView_openbox_nodeLogic>(opening, ViewManager.ViewLayer.NORMAL, true) is null)
                 opening.openCallBack();
-        }).SetTarget(this);
+        });
     }
 
     void ShowTime()

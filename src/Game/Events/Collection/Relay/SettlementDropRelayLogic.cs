@@ -55,11 +55,11 @@ public sealed class SettlementDropRelayLogic : BaseViewLogic
             tag.isAnim = true;
             if (aniType == Ani_begin)
                 tag.SetSelfActive(false);
-            Schedule(_ =>
+            this.After(NextTag * (aniType == Ani_begin ? i : dropRelayList.Count - 1 - i), () =>
             {
                 tag.SetSelfActive(true);
                 tag.PlayAnimation(aniType);
-            }, 0, 1, NextTag * (aniType == Ani_begin ? i : dropRelayList.Count - 1 - i));
+            });
         }
     }
 }

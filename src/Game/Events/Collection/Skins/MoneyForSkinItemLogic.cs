@@ -66,7 +66,7 @@ public sealed class MoneyForSkinItemLogic : BaseViewLogic
                 CollectionScreens.ShowCostume(this, Sample[i], looks[i].slotId, looks[i].skinId);
         }
         MoveLight.SetActive(isOpen);
-        Schedule(_ => MoveLight.SetActive(false), 0, 1, 3);
+        this.After(3, () => MoveLight.SetActive(false));
         BtnPreview.SetActive(isOpen);
         ImgLock.SetActive(!isOpen);
         ImgProgress.SetSelfActive(isOpen && !Group.IsComplete);
@@ -127,8 +127,8 @@ public sealed class MoneyForSkinItemLogic : BaseViewLogic
         ContentNode1.Transform.Parent.ScaleTo(1.04f, 0.3);
         for (int i = 0; i < Math.Min(mFirstCreatCount, mSecondItemLogicList.Count); i++)
             mSecondItemLogicList[i].DropIn(0.1f * (i / 2 + 1));
-        Tween.After(0.3, () => data.mainViewLogic.LayOut(0)).SetTarget(this);
-        Tween.After(0.8, done).SetTarget(this);
+        this.After(0.3, () => data.mainViewLogic.LayOut(0));
+        this.After(0.8, done);
     }
 
     /// <summary>Fades while a group above it unfolds, and comes back in its new place.</summary>

@@ -21,12 +21,12 @@ public sealed class WeekendGoLevelPreViewLogic : CountedDialogLogic
         bool isPreHotSection = CurSection == Section_1;
         lbTime.Transform.Parent.SetSelfActive(isPreHotSection);
         lbContent.Value = LocalizedLang.GetUIValueByKey(isPreHotSection ? "WeekGoLevel_PreHotContent" : "WeekGoLevel_PreHotTips_Claim");
-        Tween.After(0.5, () =>
+        this.After(0.5, () =>
         {
             Model.RecordPopSectionView(Section_1);
             var bubble = new CosplayRewardViewData { rewardList = Model.GetPreHotRewardList(), pos = gift.Position };
             ViewManager.Instance.ShowItem<CosplayRewardViewLogic>(bubble, gift.Parent.GameObject, this, true);
-        }).SetTarget(this);
+        });
         if (!isPreHotSection)
             return;
         AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => OnUpdateTime());

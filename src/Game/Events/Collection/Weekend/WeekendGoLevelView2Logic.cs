@@ -58,14 +58,14 @@ public sealed class WeekendGoLevelView2Logic : WeekendRaceViewLogic
         if (Cook.GetComponentInChildren<Puppet>() is { } cook)
         {
             cook.SetAnimation(0, "cook", true);
-            Tween.After(CakeSeconds, () => cook.SetAnimation(0, "cheer", true)).SetTarget(this);
+            this.After(CakeSeconds, () => cook.SetAnimation(0, "cheer", true));
         }
-        Tween.After(CakeSeconds, () =>
+        this.After(CakeSeconds, () =>
         {
             AudioManager.Instance.PlayEffect("sound_xiangqian");
             imageCake[CanClaimIndex].SetActive(true);
             this.PlayClip(imageCakeChelf, $"Weekend_imageCakeShelf{CanClaimIndex + 1}_ani");
-        }).SetTarget(this);
+        });
     }
 
     protected override void OnArrived()
@@ -73,6 +73,6 @@ public sealed class WeekendGoLevelView2Logic : WeekendRaceViewLogic
         if (CanClaimIndex < 0)
             return;
         var release = this.HoldTouches();
-        Tween.After(PaySeconds, () => Pay((CurSection - 1) * gift.Count + CanClaimIndex + 1, "WeekendGoLevelView2", release)).SetTarget(this);
+        this.After(PaySeconds, () => Pay((CurSection - 1) * gift.Count + CanClaimIndex + 1, "WeekendGoLevelView2", release));
     }
 }

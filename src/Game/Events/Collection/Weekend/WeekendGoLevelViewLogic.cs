@@ -39,7 +39,7 @@ public sealed class WeekendGoLevelViewLogic : WeekendRaceViewLogic
         if (CanClaimIndex < 0)
             return;
         var release = this.HoldTouches();
-        Tween.After(RulerProgressTimePre + RulerProgressTime, () => Grow(release)).SetTarget(this);
+        this.After(RulerProgressTimePre + RulerProgressTime, () => Grow(release));
     }
 
     protected override void DrawRuler()
@@ -57,7 +57,7 @@ public sealed class WeekendGoLevelViewLogic : WeekendRaceViewLogic
     void Grow(Action releaseTouches)
     {
         int step = GrownBefore + CanClaimIndex;
-        Tween.After(0.05, () => UpdateFlower(passLevel_now)).SetTarget(this);
+        this.After(0.05, () => UpdateFlower(passLevel_now));
         AudioManager.Instance.PlayEffect($"sound_huodong_hua_chengzhang_{step + 1}");
         flowerEffectList[step / 2].SetActive(true);
         this.PlayClip(Flower, "WeekendGoLevelFlower_ani", () => Pay(step + 2, "WeekendGoLevelView", releaseTouches));

@@ -64,7 +64,7 @@ public abstract class WeekendRaceViewLogic : CountedDialogLogic
         CurSection = Model.GetCurActivitySection();
         if (CurSection < FirstSection || race.Milestones(CurSection).Count < WeekendGoLevelModel.MilestoneCount)
         {
-            Schedule(_ => CloseViewAin(), 0, 1, 0);
+            this.After(0, CloseViewAin);
             return;
         }
         (sectionDataConfigList, endTime, CanClaimIndex) = (race.Milestones(CurSection), race.EndOf(CurSection), Model.GetUnClaimSectionReward(CurSection));
@@ -74,9 +74,9 @@ public abstract class WeekendRaceViewLogic : CountedDialogLogic
         DrawRuler();
         GiftUpdate(passLevel_last);
         if (data.ShowNextReward)
-            Tween.After(0.5, () => OnClickGift(race.Claims(CurSection).Count)).SetTarget(this);
+            this.After(0.5, () => OnClickGift(race.Claims(CurSection).Count));
         if (passLevel_last < passLevel_now)
-            Tween.After(RulerProgressTimePre, StartRun).SetTarget(this);
+            this.After(RulerProgressTimePre, StartRun);
         else
             OnArrived();
         AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => OnUpdateTime());
@@ -138,7 +138,7 @@ public abstract class WeekendRaceViewLogic : CountedDialogLogic
         if (index >= Math.Min(sectionDataConfigList.Count, Gifts.Count))
             return;
         var bubble = new CosplayRewardViewData { rewardList = sectionDataConfigList[index].rewardList, autoClose = 3, pos = Gifts[index].Transform.Position };
-        Tween.After(0.2, () => ViewManager.Instance.ShowItem<CosplayRewardViewLogic>(bubble, GameObject, this, true)).SetTarget(this);
+        this.After(0.2, () => ViewManager.Instance.ShowItem<CosplayRewardViewLogic>(bubble, GameObject, this, true));
     }
 
     /// <summary>Shows what the player saw last time.</summary>

@@ -145,7 +145,7 @@ public sealed class TakeawayHeadUILogic : BaseViewLogic
         TakeawayReports.Served(Model.GetProgressNum(), Model.TypeOf(customer).npcType - 1);
         LabTimer.Value = TimeOf(0);
         DispatchEvent(UserEventType.TAKEAWAY_TOUCH_STATE, TakeawayViewLogic.Lock);
-        Tween.After(delay, () => _UpdateOrderRewardUI(tips)).SetTarget(this);
+        this.After(delay, () => _UpdateOrderRewardUI(tips));
     }
 
     void _UpdateOrderRewardUI(List<ItemVO> tips)
@@ -160,17 +160,17 @@ public sealed class TakeawayHeadUILogic : BaseViewLogic
         {
             var cell = CloneGamemObject(RewardFinishItem, RewardLayout, default).GetComponent<TakeawayAwardItemLogic>();
             cell.InitAwardItemData(tip, Model.GetDoubleRewardMultiple() > 1);
-            Tween.After(TipsSeconds, () =>
+            this.After(TipsSeconds, () =>
             {
                 OrderScreenLogic.Fly(tip, cell.Transform);
                 cell.Transform.LocalScale = Vector3.Zero;
-            }).SetTarget(this);
+            });
         }
-        Tween.After(TipsSeconds + (tips.Count > 0 ? FlightSeconds : 0), () =>
+        this.After(TipsSeconds + (tips.Count > 0 ? FlightSeconds : 0), () =>
         {
             DispatchEvent(UserEventType.TAKEAWAY_TOUCH_STATE, TakeawayViewLogic.Unlock);
             Leave();
-        }).SetTarget(this);
+        });
     }
 
     void Leave()

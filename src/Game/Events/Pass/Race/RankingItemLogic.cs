@@ -44,7 +44,7 @@ public sealed class RankingItemLogic : Component, IListItem<RankingPlayerVO, Ran
     {
         bool hops = data.rankNum <= Medals && !isReward && Rewards is not null;
         ItemShowAni.Sample("enter", 0);
-        Tween.After(delay, () => this.PlayClip(ItemShowAni, "enter", hops ? Hop : null)).SetTarget(this);
+        this.After(delay, () => this.PlayClip(ItemShowAni, "enter", hops ? Hop : null));
     }
 
     public void OnClickRewardIcon() => CosplayRewardViewLogic.Show(parentLogic, new() { pos = RewardIcon.Transform.Position, rewardList = Rewards });

@@ -162,7 +162,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         float seconds = RowGap * (seen[1] - seen[0] + 1);
         if (hasClimbed)
             seconds = _moveSelfItemUpAct(seconds, seen[1]);
-        Tween.After(isReward ? seconds + LastLook : seconds, () =>
+        this.After(isReward ? seconds + LastLook : seconds, () =>
         {
             if (isLeaving)
                 return;
@@ -170,7 +170,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
             bool hasPaid = GiveUserReward();
             if (IsEaster)
                 EasterPreHeatModel.OpenEasterPreheatViewEventDot(hasPaid ? Paid : Data.state);
-        }).SetTarget(this);
+        });
     }
 
     /// <summary>The player's row enters at its old place and rises past those who were overtaken.</summary>

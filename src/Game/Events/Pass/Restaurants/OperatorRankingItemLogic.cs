@@ -32,6 +32,6 @@ public sealed class OperatorRankingItemLogic : BaseTableItem
     public void EnterAnimation(float delay)
     {
         ItemShowAni.Sample("enter", 0);
-        Tween.After(delay, () => this.PlayClip(ItemShowAni, "enter")).SetTarget(this);
+        this.After(delay, () => this.PlayClip(ItemShowAni, "enter"));
     }
 }

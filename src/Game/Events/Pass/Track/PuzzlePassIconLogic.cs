@@ -28,7 +28,7 @@ public sealed class PuzzlePassIconLogic : OfferIconLogic
         _setRedPointShow();
         Icon.Sprite = Assets.Load<Sprite>($"ui_puzzlepass{Pass.Skin}_big_icon");
         if (Pass.playIconCollectAnim)
-            Tween.After(1, () => this.PlayClip(puzzlePassCollectAnim, "PuzzlePassIcon_shouji_ani")).SetTarget(this);
+            this.After(1, () => this.PlayClip(puzzlePassCollectAnim, "PuzzlePassIcon_shouji_ani"));
         Pass.playIconCollectAnim = false;
     }
 

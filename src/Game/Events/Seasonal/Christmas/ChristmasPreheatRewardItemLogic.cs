@@ -29,8 +29,7 @@ public sealed class ChristmasPreheatRewardItemLogic : Component, IListItem<Chris
         if (!isReady || state != 0)
             return;
         Model.SetCellItemUseItState(null, idx, ChristmasModel.Offered);
-        Tween.After(RevealAfter, () => this.PlayClip(GetComponent<Animation>(), "ChristmasPreheatRewardItem_ani", () => Show(ChristmasModel.Offered)))
-            .SetTarget(this);
+        this.After(RevealAfter, () => this.PlayClip(GetComponent<Animation>(), "ChristmasPreheatRewardItem_ani", () => Show(ChristmasModel.Offered)));
     }
 
     public void OnClickPreview()

@@ -102,7 +102,7 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
                 FlyToList(look, granted);
         }
         else if (next >= 0 && LightViewArr.ElementAtOrDefault(Rng.Shared.Next(next, count)) is { } coming)
-            Schedule(_ => coming.OnClickIconUI(), 0, 1, ShowAfter);
+            this.After(ShowAfter, () => coming.OnClickIconUI());
     }
 
     /// <summary>The closing day is one more to play on: wins still count then.</summary>
@@ -113,9 +113,9 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
         if (!isBigGift && LightViewArr.ElementAtOrDefault(idx) is { } light)
         {
             light.SetBrightDarkState(false);
-            Schedule(_ => LightUp(light), 0, 1, ShowAfter);
+            this.After(ShowAfter, () => LightUp(light));
         }
-        Schedule(_ =>
+        this.After(GrantSeconds, () =>
         {
             var gift = ImgGiftIcon.Position;
             Christmas.ClearChristmasPassStageRewardSign();
@@ -124,7 +124,7 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
                 OpenBigGift(look, gift);
             else
                 ListReward(look);
-        }, 0, 1, GrantSeconds);
+        });
     }
 
     void LightUp(ChristmasLightViewLogic light)
@@ -168,12 +168,12 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
             return;
         }
         flyEffectImg.Sprite = Load<Sprite>(picture);
-        Schedule(_ =>
+        this.After(ShowAfter, () =>
         {
             flyEffectImg.Transform.Position = (LightViewArr.ElementAtOrDefault(idx)?.Transform ?? ImgGiftIcon).Position;
             flyEffectImg.SetSelfActive(true);
             flyEffectImg.Transform.MoveTo(flyEffectEnd.Position, FlySeconds).SetEase(Ease.OutCubic).OnComplete(Land);
-        }, 0, 1, ShowAfter);
+        });
     }
 
     void Land()

@@ -42,7 +42,7 @@ public abstract class SeasonGiftListLogic : BaseViewLogic, IBaseViewAnimation, I
         scrollView.UpdateList(proList, this);
         foreach (var (i, cell) in Cells.Index())
             if (isEnter)
-                Schedule(_ => cell.PlayItemAnimation(true, null), 0, 1, (i + 1) * CellStep);
+                this.After((i + 1) * CellStep, () => cell.PlayItemAnimation(true, null));
             else
                 cell.SetCurBgNodeActive();
     }
@@ -79,7 +79,7 @@ public abstract class SeasonGiftListLogic : BaseViewLogic, IBaseViewAnimation, I
         DispatchEvent(UserEventType.CLOSE_NET_LOADING_VIEW, null);
         var cells = Cells.Reverse().ToList();
         foreach (var (i, cell) in cells.Index())
-            Schedule(_ => cell.PlayItemAnimation(false, cell == cells[^1] ? () => OnClickClose(0) : null), 0, 1, i * CellStep);
+            this.After(i * CellStep, () => cell.PlayItemAnimation(false, cell == cells[^1] ? () => OnClickClose(0) : null));
     }
 
     public virtual void OnClickClose(int clickType) => CloseViewAin();

@@ -160,11 +160,11 @@ public sealed class EasterViewLogic : CountedDialogLogic
         egg.Position = ImgEffectEgg.Transform.Position;
         egg.LocalJumpTo(place, 90, 1, 0.3);
         AudioManager.Instance.PlayEffect("sound_feiwu");
-        Tween.After(0.25, () =>
+        this.After(0.25, () =>
         {
             ParticleEgg.SetActive(true);
             AnimBoxEffectg.Play("EasterView_BoxAni_ani");
-        }).SetTarget(this);
+        });
     }
 
     void OpenRewardUI(CommonConversionRewardItem step, Transform item)

@@ -1,3 +1,5 @@
+using QTK;
+
 /// <summary>The New Year's icon. It shows the combos that have counted since the player was last at home.</summary>
 public sealed class NewYearShowIconViewLogic : OfferIconLogic
 {
@@ -12,9 +14,9 @@ public sealed class NewYearShowIconViewLogic : OfferIconLogic
         var counted = Player.newYearModel.newYearIconShowTextAniDic;
         if (counted.Count == 0)
             return;
-        Tween.After(0.8, () => this.PlayClip(NewYearCollectAnim, "NewYearShowIconView_shouji_ani")).SetTarget(this);
+        this.After(0.8, () => this.PlayClip(NewYearCollectAnim, "NewYearShowIconView_shouji_ani"));
         foreach (var (i, combo) in counted.OrderBy(static combo => combo == 0).Index())
-            Tween.After(1.3 + 0.3 * i, () => ShowCombo(combo)).SetTarget(this);
+            this.After(1.3 + 0.3 * i, () => ShowCombo(combo));
         counted.Clear();
     }
 

@@ -43,7 +43,7 @@ public sealed class CosplayRewardViewLogic : BaseViewLogic, IBaseViewAnimation
         if (Data.isClickClose || Data.autoClose > 0)
             KeepOnStage();
         if (Data.autoClose > 0)
-            Schedule(_ => CloseViewAin(), 0, 1, Data.autoClose);
+            this.After(Data.autoClose, CloseViewAin);
     }
 
     protected override void OnFrame()

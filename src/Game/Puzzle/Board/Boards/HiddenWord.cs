@@ -86,11 +86,11 @@ public sealed class HiddenWord(Plane plane) : BoardPart(plane)
         cell.GameObject.SetActive(true);
         cell.PlayLetterBgScaleAnim((count - 1 - place) * step);
         cell.PlayItemsScaleAnim(place * step);
-        TimeManager.Instance.Schedule(cell, _ =>
+        cell.After(place * step, () =>
         {
             FxEffectManager.Instance.PlayFxAtTarget("Effect_ui_ewaijinbici_b", cell.Transform, 0.6f, FxEffectType.InGame);
             if (place == count - 1)
                 EventManager.Instance.DispatchEvent(UserEventType.GUIDE_STAGE_GAMEPLAY_TYPE, rule);
-        }, 0, 1, place * step);
+        });
     }
 }

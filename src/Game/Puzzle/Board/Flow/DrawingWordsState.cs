@@ -105,7 +105,7 @@ public sealed class DrawingWordsState : State
         EndAfter(WaitFinishAnimTime);
     }
 
-    void EndAfter(float seconds) => TimeManager.Instance.Schedule(this, _ =>
+    void EndAfter(float seconds) => this.After(seconds, () =>
     {
         // A gift may have opened meanwhile, letters may be on the move, or a full combo is being cheered.
         if (Stage.m_busyUntil - Clock.SinceScene is > 0 and var rest)
@@ -115,5 +115,5 @@ public sealed class DrawingWordsState : State
         }
         Player.gameDataModel.SaveGameData();
         m_Machine.ChangeState(Stage.StageType == StageType.Single ? StateType.EndingVideo : StateType.TransitVideo);
-    }, 0, 1, seconds);
+    });
 }

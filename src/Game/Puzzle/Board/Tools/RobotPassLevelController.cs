@@ -124,13 +124,13 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
             return;
         events.DispatchEvent(CustomEvent.EventTypeVal.CLOSE_GAME, null);
         ResultsFlyOut.GoHome(1);
-        TimeManager.Instance.Schedule(this, _ =>
+        this.After(VerdictSeconds, () =>
         {
             ChangeToNextLevel();
             events.DispatchEvent(CustomEvent.EventTypeVal.AutoEnterLevel, null);
             if (IsAutoPassLevel)
                 Progress.DoPlayStageLogic();
-        }, 0, 1, VerdictSeconds);
+        });
     }
 
     static List<string> FoundOn(GameCsvData row)

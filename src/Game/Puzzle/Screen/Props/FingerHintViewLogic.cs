@@ -128,11 +128,11 @@ public sealed class FingerHintViewLogic : BaseViewLogic
         foreach (var part in Transform)
             part.GameObject.SetActive(false);
         var config = cell.ConfigData;
-        Schedule(_ =>
+        this.After(RocketSeconds, () =>
         {
             DispatchEvent(Level.LetterPlayRocketFx, config);
             CloseView(false);
-        }, 0, 1, RocketSeconds);
+        });
     }
 
     void Recover()

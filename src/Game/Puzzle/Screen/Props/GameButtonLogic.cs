@@ -72,7 +72,7 @@ public sealed class GameButtonLogic : BaseViewLogic
             return;
         Effect.SetActive(true);
         ParticleSystem.PlayAll(Effect);
-        Schedule(_ => Effect.SetActive(false), 0, 1, seconds);
+        this.After(seconds, () => Effect.SetActive(false));
     }
 
     public void UpdateView()

@@ -22,7 +22,7 @@ public sealed class DrawLinePanel : Component
 
     public void Clear() => GameObject.SetActive(false);
 
-    /// <returns>Points along the curve that the given ones pull at; nothing when there are less than two.</returns>
+    /// <returns>Points along the curve that the given ones pull at; null when there are fewer than two.</returns>
     public List<Vector3> GetDrawBezirPoints(List<Vector3> pointArray, int section)
     {
         int n = pointArray.Count - 1;

@@ -29,7 +29,7 @@ public sealed class AnimalMrg : Singleton<AnimalMrg>
                 CretateAnimal(row);
         }
         if (toGroundAreaCollider2DDic.Count > 0)
-            TimeManager.Instance.Schedule(this, _ => InitAnimalData(), 0.5f, 1, -1);
+            this.After(0.5f, InitAnimalData);
     }
 
     /// <returns>The last copy, or null.</returns>

@@ -133,7 +133,7 @@ public sealed class CharacterAi : CharacterAiBase
         actor.AngleTo(FacingViewer, () =>
         {
             isSteering = false;
-            Tween.After(ActionSeconds, ActionEnd).SetTarget(this);
+            this.After(ActionSeconds, ActionEnd);
             if (action.TextKey.Length > 0 && actor.CanBeRead)
                 actor.SayBubble(action.TextKey, actor.HasRoomToLeft, BubbleSeconds);
             if (StoryDataManager.Instance.GetCharacterActionById(action.AniID) is { } clip)

@@ -299,7 +299,7 @@ public abstract class NpcAiBase : Component
     public void BubbleTextPop(string talk, Action endCall, float time)
     {
         if (endCall is not null)
-            Tween.After(time, endCall).SetTarget(this);
+            this.After(time, endCall);
         if (IsShown && Character.CanBeRead)
             Character.SayAIBubble(talk, Character.HasRoomToLeft, time, false);
     }

@@ -50,7 +50,7 @@ public sealed class NpcEmployNpcSlotInfoLogic : BaseViewLogic
         bool isNew = Slot.Id == Data.newNpcSlotID;
         InitState(isNew || !Saved.unlock ? NpcSlotViewState.Lock : Saved.npcID < 1 ? NpcSlotViewState.Unlock_NoNpc : NpcSlotViewState.Unlock_HasNpc);
         if (isNew)
-            Tween.After(0.1, ShowSlotUnlockAni).SetTarget(this);
+            this.After(0.1, ShowSlotUnlockAni);
         UpdateRedPoint();
     }
 
@@ -109,12 +109,12 @@ public sealed class NpcEmployNpcSlotInfoLogic : BaseViewLogic
             lockNode.SetSelfActive(false);
             lockNodeEffect.SetSelfActive(false);
         });
-        Tween.After(0.6, () =>
+        this.After(0.6, () =>
         {
             occ_lock.SetSelfActive(false);
             occ_lbPutNewNpc.GameObject.SetSelfActive(true);
             UpdateRedPoint();
-        }).SetTarget(this);
+        });
     }
 
     void UpdateRedPoint() => _RedPoint.SetSelfActive(Staff.NpcSlotRedPoint_Single(Slot));

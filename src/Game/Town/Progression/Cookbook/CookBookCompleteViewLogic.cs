@@ -65,7 +65,7 @@ public sealed class CookBookCompleteViewLogic : BaseViewLogic, IBaseViewCounter
             dish.SetSelfActive(false);
             DispatchEvent(UserEventType.COOK_BOOK_UPDATE, false);
             complete?.Invoke();
-            Tween.After(1.1, Finish).SetTarget(this);
+            this.After(1.1, Finish);
         });
     }
 

@@ -46,11 +46,11 @@ public sealed class CookBookFoodItemLogic : Component, IListItem<ItemVO, CookBoo
         progressFullIcon.SetActive(false);
         DuiGou.SetSelfActive(true);
         DuiGou.SetAnimation(0, "show", false);
-        Tween.After(TickSeconds, () =>
+        this.After(TickSeconds, () =>
         {
             progressFullIcon.SetActive(true);
             DuiGou.SetSelfActive(false);
-        }).SetTarget(this);
+        });
     }
 
     /// <summary>A copy of the food shrinks on its way to a place in the world.</summary>

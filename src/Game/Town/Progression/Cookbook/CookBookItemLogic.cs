@@ -47,10 +47,10 @@ public sealed class CookBookItemLogic : Component, IListItem<CookBookVO, BaseVie
     public void ShowItem(float delay)
     {
         ItemAnim.Sample("pop-in", 0);
-        Tween.After(delay, () => ItemAnim.Play("pop-in")).SetTarget(this);
+        this.After(delay, () => ItemAnim.Play("pop-in"));
     }
 
-    public void HideItem(float delay) => Tween.After(delay, () => ItemAnim.Play("pop-out")).SetTarget(this);
+    public void HideItem(float delay) => this.After(delay, () => ItemAnim.Play("pop-out"));
 
     public void OnClickCookBook()
     {

@@ -79,7 +79,7 @@ public sealed class CookBookViewLogic : BaseViewLogic, IBaseViewAnimation
     {
         Book.SetAnimation(0, "book_close", false);
         GrayBg.FadeTo(0, 0.5).SetEase(Ease.InSine);
-        Tween.After(0.5, () => this.PlayClip(UIViewAnim, "hide", onComplete)).SetTarget(this);
+        this.After(0.5, () => this.PlayClip(UIViewAnim, "hide", onComplete));
     }
 
     void ShowTab(int type)

@@ -124,7 +124,7 @@ public sealed class ProsperityLevelInfoItemLogic : BaseTableItem
         _awardItemLevelRewardEffect(true);
         _setAwardStatus(ClaimedAlpha, length);
         this.PlayClip(itemUnlockAni, ClaimClip);
-        Tween.After(0.8, Tick).SetTarget(this);
+        this.After(0.8, Tick);
         this.HoldTouchesFor(length, () =>
         {
             _awardItemLevelRewardEffect(false);

@@ -15,7 +15,7 @@ public sealed class ProsperityPreViewLogic : BaseViewLogic, IBaseViewAnimation
         bool isOpen = DataOrNew<ProsperityPreViewData>().isOpen;
         unlockGO.SetActive(isOpen);
         lockGO.SetActive(!isOpen);
-        Tween.After(Seconds, closeViewSchedule).SetTarget(this);
+        this.After(Seconds, closeViewSchedule);
         if (!isOpen)
             return;
         if (ProsperityLevelManager.Instance.GetNextProsperityLevelVo(0) is not { } next)

@@ -38,11 +38,11 @@ public sealed class TownTaskManager : QTK.Singleton<TownTaskManager>
         ViewManager.Instance.HoldTouchMask(this);
         ObjectManager.instance.townModel.OpenTownMapByTownID(townID, () =>
         {
-            TimeManager.Instance.Schedule(this, _ =>
+            this.After(ArrivalSeconds, () =>
             {
                 ViewManager.Instance.ReleaseTouchMask(this);
                 act();
-            }, ArrivalSeconds, 1, -1);
+            });
         }, SwitchMapSource.Task);
     }
 

@@ -89,7 +89,7 @@ public sealed class AreaLocks
             return 0;
         Unlock(last);
         foreach (var (i, area) in others.Index())
-            TimeManager.Instance.Schedule(map, _ => map.GoOpenMapPart(area.areaID), OthersAfter + i * OthersEvery, 1, -1);
+            map.After(OthersAfter + i * OthersEvery, () => map.GoOpenMapPart(area.areaID));
         return ShowSeconds;
     }
 
@@ -106,7 +106,7 @@ public sealed class AreaLocks
             AudioManager.Instance.PlayEffect("sound_area_unlock");
             if (RowOf(area) is { } row)
                 InfoReport.ReportAreaUnLock(row.aiAreaID, ProgressOf(AreaUnLockType.ProsperityLevel));
-            TimeManager.Instance.Schedule(map, _ => map.GoOpenMapPart(part), Play(area, areaUnLockAnim), 1, -1);
+            map.After(Play(area, areaUnLockAnim), () => map.GoOpenMapPart(part));
         }, SlotFocus.KeepZoom, Ease.OutCirc);
     }
 

@@ -222,7 +222,7 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
         NpcManager.Instance.InitNpc();
         TownCamera.FocusToCharacter();
         if (isDelay)
-            TimeManager.Instance.Schedule(this, static _ => AnimalMrg.Instance.Init(), AnimalsAfterStory, 1, -1);
+            this.After(AnimalsAfterStory, static () => AnimalMrg.Instance.Init());
         else
             AnimalMrg.Instance.Init();
     }

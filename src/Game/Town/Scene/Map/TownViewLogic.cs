@@ -63,7 +63,7 @@ public class TownViewLogic : BaseViewLogic
     {
         SetTownViewVisible(true);
         if (GameConst.RES_TYPE == ResConstType.BASE)
-            Schedule(static _ => HotPatchManager.Instance.ManualDownload(null), DownloadAfter, 1, -1);
+            this.After(DownloadAfter, static () => HotPatchManager.Instance.ManualDownload(null));
         AnimalMrg.Instance.Init();
     }
 

@@ -273,7 +273,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
             cell.Transform.LocalScale = Vector3.Zero;
         // The shop may hide this view meanwhile, which would end a routine of its own.
         ComponentUtil.SequenceMoveAnim(Target, kvpTargetMove, Ease.OutQuad, true, true, () => TouchManager.Instance.StartRoutine(ShowCells()));
-        Schedule(_ => isPlayAnimation = false, 0, 1, cells.Count * SecondsPerCell + CellPause);
+        this.After(cells.Count * SecondsPerCell + CellPause, () => isPlayAnimation = false);
         QZStoryAutoRun.Instance.TriggerCmd(RunCmdType.SELECT_COSPLAY, ChooseForAutoRun);
     }
 
@@ -336,7 +336,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         Slots.PlayStopGlinting(slotId, false);
         Slots.CreaetCmdAnimAndSaveCosplay(slotId, row.id, isLock);
         Slots.PlaySlotAllCmd(slotId, () => Slots.CreateSlotBuildTimerBySlotId(slotId));
-        Schedule(_ => Finish(row, getType, isLock), 0, 1, Data.DoOkLogic());
+        this.After(Data.DoOkLogic(), () => Finish(row, getType, isLock));
         DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_CosplayBtn);
         DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_TopMenuBtn);
     }

@@ -28,7 +28,7 @@ public sealed class AreaCompleteLogic : DialogLogic
         }
         AudioManager.Instance.PlayEffect("sound_area_complete");
         Report(1);
-        Schedule(_ => isCanClick = true, LookSeconds, 1, -1);
+        this.After(LookSeconds, () => isCanClick = true);
     }
 
     public override void OnExit()

@@ -75,7 +75,7 @@ public sealed class UISwitchMapSliderLogic : BaseViewLogic
     {
         isLoaidngComplete = true;
         GameObject.GetOrAdd<CanvasGroup>().FadeTo(0, CloseAfter);
-        Schedule(_ => CloseView(false), CloseAfter, 1, -1);
+        this.After(CloseAfter, () => CloseView(false));
         DataOrNew<UISwitchMapSliderData>().finish?.Invoke();
     }
 }

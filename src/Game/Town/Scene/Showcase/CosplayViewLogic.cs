@@ -114,7 +114,7 @@ public sealed class CosplayViewLogic : BaseViewLogic, IBaseViewCounter
         int due = Enumerable.Range(1, rewardIcon.Count).FirstOrDefault(box => Costumes.CheckCosplayRewardComplete(m_rewardVO.areaID, box, null));
         if (due == 0)
             // Once the bar has come up.
-            Schedule(_ => ShowBubble(2, BubbleSeconds), 0, 1, ClaimDelay);
+            this.After(ClaimDelay, () => ShowBubble(2, BubbleSeconds));
         // The guide has the player open the first box.
         else if (!GuideManager.Instance.IsPlayGuide())
             this.HoldTouchesFor(ClaimDelay, () => Claim(due));

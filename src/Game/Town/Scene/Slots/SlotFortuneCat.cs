@@ -1,3 +1,5 @@
+using QTK;
+
 /// <summary>A decoration that answers a tap with a clip, and can't be dressed by a long press.</summary>
 public sealed class SlotFortuneCat : SlotTouchMono
 {
@@ -20,10 +22,10 @@ public sealed class SlotFortuneCat : SlotTouchMono
             return;
         isPlayClick = true;
         if (animation.Has(IdleClip))
-            Schedule(Rest, click.Length, 1, -1);
+            this.After(click.Length, Rest);
     }
 
-    void Rest(float dt)
+    void Rest()
     {
         isPlayClick = false;
         animation.Play(IdleClip);

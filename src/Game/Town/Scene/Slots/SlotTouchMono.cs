@@ -221,7 +221,7 @@ public class SlotTouchMono : PolygonTouchMono
                     thing.SetParent(targetTran);
                 }
         if (isReset && LinkEntiys.Count > 0)
-            Schedule(_ => PutLinksBack(), PunchSeconds, 1, -1);
+            this.After(PunchSeconds, PutLinksBack);
     }
 
     internal void PutLinksBack()

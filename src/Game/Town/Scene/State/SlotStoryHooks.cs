@@ -48,13 +48,13 @@ public static class SlotStoryHooks
             }
             // Nothing comes between the story and its postcard.
             ViewManager.Instance.HoldTouchMask(area);
-            TimeManager.Instance.Schedule(slots, _ =>
+            slots.After(CelebrateAfter, () =>
             {
                 ViewManager.Instance.ReleaseTouchMask(area);
                 var data = new AreaCompleteData { curIAreaComplete = area, action = finish };
                 if (ViewManager.Instance.ShowView<AreaCompleteLogic>(data, ViewManager.ViewLayer.NORMAL, false) is null)
                     finish?.Invoke();
-            }, CelebrateAfter, 1, -1);
+            });
         }
 
         public void EndStory(int val, object data)

@@ -277,7 +277,7 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
         {
             ShowEffect(anchor, pair.key);
             if (waits)
-                TimeManager.Instance.Schedule(this, _ => callBack(), clip.Length, 1, -1);
+                this.After(clip.Length, callBack);
             return waits;
         }
         if (waits && anchor.GetComponentInChildren<buildAnim>() is { IsOver: false } popIn)

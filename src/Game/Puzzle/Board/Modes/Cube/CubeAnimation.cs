@@ -27,7 +27,7 @@ public sealed class CubeAnimation : Component
     public void ComeClose()
     {
         Go(1, Vector3.Zero, 0, StepSeconds);
-        Tween.After(StepSeconds, () => Faces.Hide()).SetTarget(this);
+        this.After(StepSeconds, () => Faces.Hide());
     }
 
     /// <summary>Brings a face to the front.</summary>

@@ -44,14 +44,14 @@ public sealed class EditLevelViewLogic : BaseViewLogic
     {
         Log.I("======show  msg:" + msg);
         MsgText.Value = msg;
-        Schedule(_ => MsgText.Value = "", 0, 1, MessageSeconds);
+        this.After(MessageSeconds, () => MsgText.Value = "");
     }
 
     public void ShowLoading(int tag, object val)
     {
         Loading.SetActive(true);
         LoadingText.Value = $"{val}";
-        Schedule(_ => Loading.SetActive(false), 0, 1, LoadingSeconds);
+        this.After(LoadingSeconds, () => Loading.SetActive(false));
     }
 
     public void InitWordsDropDown()

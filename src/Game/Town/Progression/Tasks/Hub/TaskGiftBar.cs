@@ -95,14 +95,14 @@ public sealed class TaskGiftBar : Component
         Settle();
         if (!isRun || Tasks.IsOpenTaskGift(true) > 0)
             return;
-        clock.Schedule(this, _ =>
+        this.After(1, () =>
         {
             // The bubble would hide the bar just as it fills.
             awardNode.SetSelfActive(hub.IsIdle);
             OnPointerUp();
-            clock.Schedule(this, _ => HideAwardNode(), 2, 1, -1);
+            this.After(2, HideAwardNode);
             clock.Schedule(this, _ => OnPointerUp(), 3, -1, 2);
-        }, 1, 1, -1);
+        });
     }
 
     public void PlayGiftBarParicle()

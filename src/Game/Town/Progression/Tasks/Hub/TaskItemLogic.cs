@@ -138,7 +138,7 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
             PlayStory();
             return;
         }
-        Tween.After(LockSeconds, () => parentLogic.isTouchBtn = false).SetTarget(this);
+        this.After(LockSeconds, () => parentLogic.isTouchBtn = false);
         InfoReport.ReportSceneUIToTask(MainUIViewLogic.toTaskType);
         parentLogic.SetBusy(this, true);
         var button = btn_quickNode.ActiveSelf ? quickNode_starBtn : btn_starAndAdNode.ActiveSelf ? starAndAdNode_starBtn : startNode_starBtn;
@@ -228,7 +228,7 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
         if (data.TaskType is TownTaskType.NORMAL or TownTaskType.BUILD)
             Play();
         else
-            Tween.After(0.5, Play).SetTarget(this);
+            this.After(0.5, Play);
 
         void Play()
         {

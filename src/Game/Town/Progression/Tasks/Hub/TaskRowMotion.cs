@@ -27,7 +27,7 @@ public sealed class TaskRowMotion : Component
     {
         var star = button.Find("star");
         bool isPaid = false;
-        Tween.After(LongestFlight + price * PerStar, Paid).SetTarget(this);
+        this.After(LongestFlight + price * PerStar, Paid);
         EventManager.Instance.DispatchEvent(UserEventType.TOPUI_STAR_FLY, new StarFlyData
         {
             StarNum = price,
@@ -91,7 +91,7 @@ public sealed class TaskRowMotion : Component
             var label = Instantiate(StarMoveUpMode, ViewManager.Instance.canvas.Transform);
             label.Transform.Position = pos;
             label.GetComponentInChildren<Text>().Value = $"-{price}";
-            Tween.After(0.4, () => Destroy(label)).SetTarget(label);
+            label.After(0.4, () => Destroy(label));
         }).AppendInterval(0.4).SetTarget(this).OnComplete(then);
     }
 }

@@ -230,7 +230,7 @@ public sealed class TaskViewLogic : DialogLogic
         var chest = new TaskView_openbox_nodeData { RewardList = gift.GetAwardList(), reportTag = InfoReportSource.TaskRewardBox,
             EndCallback = IntroduceEvents };
         ViewManager.Instance.ShowView<TaskView_openbox_nodeLogic>(chest, ViewManager.ViewLayer.NORMAL, false);
-        Tween.After(0.1, () => CloseView(false)).SetTarget(this);
+        this.After(0.1, () => CloseView(false));
         return true;
     }
 
