@@ -26,7 +26,7 @@ public sealed class Painter
     readonly Dictionary<(Color, Recolor), SKColorFilter> tints = [];
     readonly Dictionary<(string, TextLook, Vector2, TextAlign), TextLayout> texts = [];
     readonly Stack<(float Alpha, BlendMode Blend)> layers = new();
-    // What the picture paint is set to: telling it costs more than remembering.
+    // What the paint for pictures is set to: setting it again costs more than comparing.
     byte pictureAlpha = 255;
     SKColorFilter pictureFilter;
     BlendMode pictureBlend;
@@ -35,14 +35,14 @@ public sealed class Painter
 
     /// <summary>The drawing surface, for parts of the engine.</summary>
     internal SKCanvas Surface { get; private set; }
-    /// <summary>Notes down all that is painted, if anybody wants to know.</summary>
+    /// <summary>Records all that is painted; null when nobody needs it.</summary>
     internal Strokes Strokes { get; set; }
     /// <summary>Opacity of the groups around what is being drawn.</summary>
     public float Alpha { get; set; } = 1;
     public BlendMode Blend { get; set; }
     /// <summary>Changes the colours of all that is painted; null leaves them.</summary>
     public Recolor Recolor { get; set; }
-    /// <summary>The thing being drawn has its back to the camera, or is mirrored.</summary>
+    /// <summary>What is being drawn is mirrored, or seen from behind.</summary>
     public bool ShowsBack => Determinant(place) < 0;
     /// <summary>Surface pixels for a unit of the present place.</summary>
     internal float PixelScale => MathF.Sqrt(MathF.Abs(place.ScaleX * place.ScaleY - place.SkewX * place.SkewY)) / MathF.Abs(place.Persp2);
@@ -137,9 +137,9 @@ public sealed class Painter
     }
 
     /// <summary>
-    /// What is painted until <see cref="EndLayer"/> is put together first and then laid down as one picture, with the present opacity and blending.
+    /// What is painted until <see cref="EndLayer"/> goes into a layer, which is then drawn as one picture with the present opacity and blending.
     /// </summary>
-    /// <param name="area">As much of it as is kept.</param>
+    /// <param name="area">The layer's size: what lies outside is cut off.</param>
     public void BeginLayer(Rect area)
     {
         layers.Push((Alpha, Blend));
@@ -233,7 +233,7 @@ public sealed class Painter
 
     internal void Image(Texture texture, SKRect part, SKRect target, Color tint) => Surface.DrawImage(texture.Image, part, target, smooth, Picture(tint));
 
-    /// <summary>Where the stored part of a sprite belongs.</summary>
+    /// <summary>Where to draw the part of a sprite that is in the atlas: its transparent margins are trimmed.</summary>
     static SKRect Target(Sprite sprite, float x, float y, float width, float height)
         => new(x + width * sprite.Kept.Left, y + height * sprite.Kept.Top, x + width * sprite.Kept.Right, y + height * sprite.Kept.Bottom);
 
@@ -361,7 +361,7 @@ public sealed class Painter
         paint.MaskFilter = null;
     }
 
-    /// <summary>What a rectangle leaves free of another one that is moved and made smaller: lit edges, and shadows that fall into a hollow.</summary>
+    /// <summary>A rectangle with a smaller, shifted one cut out of it: for lit edges and inner shadows.</summary>
     internal void Hollow(float width, float height, float radius, float x, float y, float smaller, float blur, Fill fill)
     {
         var area = SKRect.Create(width, height);
@@ -388,7 +388,7 @@ public sealed class Painter
     public void Ring(float x, float y, float radius, float width, Fill fill)
         => Surface.DrawCircle(x, y, radius - width / 2, Shape(fill, Around(x, y, radius), width));
 
-    /// <summary>A piece of cake.</summary>
+    /// <summary>A filled sector of a circle.</summary>
     public void Pie(float x, float y, float radius, float from, float sweep, Fill fill)
     {
         using var pie = Pie(x, y, radius, from, sweep);

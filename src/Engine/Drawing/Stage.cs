@@ -48,7 +48,7 @@ public static class Stage
     /// <summary>Draws the present frame on a canvas: from its origin on, as large as the screen.</summary>
     public static void Draw(SKCanvas target) => Draw(target, null);
 
-    /// <param name="strokes">Takes down all that is painted.</param>
+    /// <param name="strokes">Records all that is painted.</param>
     internal static void Draw(SKCanvas target, Strokes strokes)
     {
         Sheets.NoteDrawing();
@@ -81,7 +81,7 @@ public static class Stage
     {
         using var surface = CreateSurface(width, height);
         draw(surface.Canvas);
-        // Taken home from the card; elsewhere this is the picture itself.
+        // Copied from the graphics card's memory into the program's; without a card this is the picture itself.
         var seen = surface.Snapshot();
         var pixels = seen.ToRasterImage(true);
         if (pixels != seen)
@@ -174,7 +174,7 @@ public static class Stage
     static float Fade(GameObject o, float alpha)
         => o.Group is { Enabled: true } group ? group.IgnoreParentGroups ? group.Alpha : alpha * group.Alpha : alpha;
 
-    /// <summary>What the groups above say to something that is drawn out of their turn.</summary>
+    /// <summary>The opacity of all groups above something that is not drawn together with them.</summary>
     static float AlphaAround(Transform t)
     {
         float alpha = 1;

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public class Text : Graphic, IFlowing
 {
-    /// <summary>So many changed pictures in a row are made; then the text is drawn directly until it rests.</summary>
+    /// <summary>A text that has changed in more frames in a row than this is no longer cached as a picture, until it stays the same.</summary>
     const int MostPictures = 3;
 
     static readonly TextLayout scratch = new();
@@ -28,7 +28,7 @@ public class Text : Graphic, IFlowing
     [State] int visible = int.MaxValue;
 
     readonly TextLayout layout = new();
-    // Each step builds on the one before it: letters, lines, and what is drawn.
+    // The stages of the layout that are up to date: letters shaped, lines broken, glyphs placed.
     bool isShaped;
     bool isBroken;
     bool isSet;

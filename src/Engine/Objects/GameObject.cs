@@ -12,7 +12,7 @@ public sealed class GameObject : EngineObject
     internal Canvas Canvas;
     internal SortingGroup Sorting;
     internal Mask Mask;
-    /// <summary>Drawn out of its turn, with all below.</summary>
+    /// <summary>Whether it is sorted by itself, together with all below it, and not drawn in the order of the tree.</summary>
     internal bool IsSheet => Canvas is { OverrideSorting: true, Enabled: true } || Sorting is { Enabled: true };
 
     /// <summary>A new object in the active scene, without a parent.</summary>

@@ -60,7 +60,7 @@ public sealed partial class ItemDataModel : BaseModel
         return count;
     }
 
-    /// <summary>Whether the player could bear this change.</summary>
+    /// <summary>Whether the count would stay at 0 or above after this change.</summary>
     public bool judgeItemEnough(int itemID, int nOriginalChgNum) => (long)nOriginalChgNum + GetItemNum(itemID, true) >= 0;
 
     /// <summary>The count as counters show it: "99999", then "100K".</summary>

@@ -402,7 +402,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
         popups.EnterUpdatePreferentialGiftPopList();
     }
 
-    /// <summary>Whoever went from level to level since the start comes home for the first time now.</summary>
+    /// <summary>Home may open here for the first time, after several levels in a row since the start.</summary>
     void OnToHomeScene(int tag, object data)
     {
         if (isHide)

@@ -13,7 +13,7 @@ public sealed class CommonRewardViewLogic : BaseViewLogic
     const float NextAfter = 0.13f;
     const float CloseAfter = 0.5f;
     const int BowPoints = 11;
-    /// <summary>Something that stands almost above its target takes a bow to the side.</summary>
+    /// <summary>A reward that starts almost straight above or below its target flies in a curve to the side.</summary>
     const float Above = 0.5f;
 
     static readonly Kind[] kinds =
@@ -60,7 +60,7 @@ public sealed class CommonRewardViewLogic : BaseViewLogic
             PlayCollectCoinAnim(null);
         else
             DispatchEvent(UserEventType.SETTLEMENT_COIN_COLLECT_ANIM, (Action<object[]>)PlayCollectCoinAnim);
-        // Nobody has said where to.
+        // The opener has named no target.
         if (!target.Exists())
             ExitView();
     }
@@ -139,7 +139,7 @@ public sealed class CommonRewardViewLogic : BaseViewLogic
         });
     }
 
-    /// <summary>Three bows by turns, so that the coins spread like a handful.</summary>
+    /// <summary>The control point of a coin's curve. Three curves take turns, so that the coins spread.</summary>
     Vector3 BendOf(Vector3 from, int index)
     {
         var way = target.Position - from;

@@ -236,7 +236,7 @@ public sealed class TopUIViewLogic : BaseViewLogic
         _ => null,
     };
 
-    /// <summary>What gives a part its place in the row.</summary>
+    /// <summary>The rectangle that positions a part.</summary>
     public RectTransform GetPosBySubView(TopUIInfoType subType) => subType switch
     {
         MENU => MenuNodePos,

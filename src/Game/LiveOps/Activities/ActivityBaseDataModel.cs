@@ -84,7 +84,7 @@ public class ActivityBaseDataModel : BaseModel
             SaveItem(activityDataKey, Json.Write(activityDataVo));
     }
 
-    /// <summary>Asked for entries that their model ends.</summary>
+    /// <summary>Whether an entry of the server's list is over, for entries that are ended by their model.</summary>
     public virtual bool CheckIsOverdue(ActivityVO dataVO, List<ActivityVO> listVO) => false;
 
     /// <summary>For entries of the kind <see cref="ActivityVO.UpdatedByModel"/>.</summary>
@@ -93,7 +93,7 @@ public class ActivityBaseDataModel : BaseModel
     /// <summary>The game started this run itself.</summary>
     public virtual bool CheckIsLocalContent() => ActivityVO.NumberOf(activityDataVo.activitySoleId) < 0;
 
-    /// <summary>How far the run has come. One that is over is stopped by this very question.</summary>
+    /// <summary>The run's phase. This call also ends a run whose time is over.</summary>
     public virtual ActivityStatus GetStatus(bool judgeLoadFinish)
     {
         var run = activityDataVo;

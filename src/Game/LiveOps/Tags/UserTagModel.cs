@@ -324,7 +324,7 @@ public class UserTagModel : BaseModel
         switchUserTag(nameof(UserTag.interstitial), true);
     }
 
-    /// <param name="last">The last of the tags that the way is open to.</param>
+    /// <param name="last">The change is allowed from every tag up to this one.</param>
     bool MayBecome(UserTag wanted, UserTag last)
     {
         if (Current >= UserTag.natural && Current <= last)
@@ -368,7 +368,7 @@ public class UserTagModel : BaseModel
     internal static IEnumerable<int> TaggedSlots()
         => Player.cosplayDataModel.cosplayMap.Keys.Where(static slot => StoryDataManager.Instance.GetSlotById(slot)?.cosplayTag == 1);
 
-    /// <summary>One of three tags that follow each other.</summary>
+    /// <summary>One of three consecutive tags, by the two limits between them.</summary>
     static string Grade(float share, double[] limits, UserTag lowest)
         => (lowest + (share < (float)limits[0] ? 0 : share < (float)limits[1] ? 1 : 2)).ToString();
 
@@ -379,7 +379,7 @@ public class UserTagModel : BaseModel
     static double? Number(string text)
         => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && Math.Abs(number) < 1e12 ? number : null;
 
-    /// <summary>Null for a text from outside that is no such thing.</summary>
+    /// <summary>Null for JSON from outside that can't be read as this type.</summary>
     static T Read<T>(string json) where T : class
     {
         try

@@ -27,7 +27,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
     /// <summary>The results are open.</summary>
     public static bool isSuccessView;
 
-    /// <summary>Holds whoever is glad with the player.</summary>
+    /// <summary>Parent of the character who cheers.</summary>
     public Transform Main_p;
     /// <summary>Holds the cheer; out of sight while a dialog covers it.</summary>
     public Transform CharacterArea;
@@ -250,7 +250,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
         return !leadsOn ? BTNType.Collect : ConditionCtrl.IsHideNext(NextLevel) ? BTNType.Next_Hide : BTNType.Next_Normal;
     }
 
-    /// <summary>Somebody is glad with the player, in the player's language.</summary>
+    /// <summary>Shows the cheering character, and "Great!" or its like in the player's language.</summary>
     void Cheer()
     {
         if (Load<GameObject>("SuccessView_Woman") is { } template)

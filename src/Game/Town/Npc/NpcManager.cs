@@ -252,7 +252,7 @@ public sealed class NpcManager : Singleton<NpcManager>
             People?.RemoveNpcCharacter(RowOf(npcId).CharacterID);
     }
 
-    /// <summary>A thing on the point of a kind that belongs to another point, such as the dish of a seat.</summary>
+    /// <summary>Puts a thing on the point of this type that belongs to another point, such as a dish on the table of a seat.</summary>
     public CharacterItem CreateItemCharacter(int chaId, int restaurantId, MapPointType pointType, int targetId, int gameobjectId)
         => Ways.GetTownMapPointById(Ways.GetRecentlyPointByPointIdAndType(restaurantId, pointType, targetId)) is { } point
             ? People?.CreateItemCharacter<CharacterItem>(chaId, point.Point, point.RotationAngle, gameobjectId)
@@ -285,7 +285,7 @@ public sealed class NpcManager : Singleton<NpcManager>
 
     public int RandomIndex(int max) => Rng.Shared.Next(max);
 
-    /// <summary>From the start up to, but without, the end.</summary>
+    /// <summary>A random number from start to end, without the end.</summary>
     public int RandomIntervalScale(int start, int end) => Rng.Shared.Next(start, end);
 
     /// <summary>The constant lists them as "area,value|area,value".</summary>

@@ -78,7 +78,7 @@ public class AniButton : Button
 
     protected override void OnStart()
     {
-        // Giving way is its own business.
+        // The button scales itself when it is pressed, so the base class must not.
         if (m_IsButtonSprite || Transition == Transition.Scale)
             Transition = Transition.SpriteSwap;
         IdleAnim();
@@ -95,7 +95,7 @@ public class AniButton : Button
         runTime = 0;
     }
 
-    /// <summary>It may go away under the finger, and must not come back pressed.</summary>
+    /// <summary>A button that is switched off while it is pressed must not look pressed when it returns.</summary>
     protected override void OnDisable()
     {
         base.OnDisable();
@@ -168,7 +168,7 @@ public class AniButton : Button
 
     public void SetLightNum(int num) => lightNum = m_HeightLightNum = num;
 
-    /// <summary>One breath.</summary>
+    /// <summary>One cycle of the breathing.</summary>
     public void IdleAnim()
     {
         if (!mPlayIdleAnim || isScaling || !IsActiveAndEnabled)

@@ -6,9 +6,9 @@ using QTK;
 /// </summary>
 public class FlipPageListView : UICircularScrollView, IWheel
 {
-    /// <summary>A content that stands so close to a page stands on it.</summary>
+    /// <summary>Tolerance within which the content counts as resting on a page.</summary>
     const float Hair = 0.001f;
-    /// <summary>It goes at most this share of what is left in a step: it lands softly.</summary>
+    /// <summary>Slows the end of a page turn: the content moves at most this share of the remaining distance in a frame.</summary>
     const float Landing = 0.3f;
 
     /// <summary>Elements in sight at once.</summary>

@@ -7,9 +7,9 @@ using QTK;
 /// </summary>
 public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag
 {
-    /// <summary>Less hidden content than this is no reason for an arrow.</summary>
+    /// <summary>An arrow shows only when more content than this is hidden, in design units.</summary>
     const float LeastHidden = 10;
-    /// <summary>So much of the way counts as its end.</summary>
+    /// <summary>Within this share of its length the list counts as being at its end.</summary>
     const float NearEnd = 0.1f;
 
     /// <summary>Points to what lies before the window.</summary>
@@ -21,7 +21,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag
     public int m_Row = 1;
     public float m_Spacing;
     public GameObject m_CellGameObject;
-    /// <summary>Another filling begins with no cells at all, instead of keeping those that stay.</summary>
+    /// <summary>Each update destroys all cells first, instead of reusing those that stay in sight.</summary>
     public bool m_IsClearList;
 
     [NotCopied] public ScrollView m_ScrollRect;

@@ -5,7 +5,7 @@ using static QTK.ViewManager;
 /// <summary>What both maps of the challenge do: lead into levels, fill the medals' bar, open the chests that are due, and lead home.</summary>
 public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
 {
-    /// <summary>New medals light one after another: the first so late, the others so far apart.</summary>
+    /// <summary>New medals light up one after another: seconds until the first one, and between two.</summary>
     public const float FirstMedal = 0.7f, NextMedal = 0.83f;
     const float EnterSeconds = 0.6f, FillSeconds = 0.667f;
     protected const float BubbleSeconds = 5;
@@ -15,7 +15,7 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     /// <summary>Rides on the bar while it fills.</summary>
     public GameObject SliderEffect;
     public RectTransform RewardParent;
-    /// <summary>Chests fly there, in a bow towards the control point.</summary>
+    /// <summary>Where chests fly, and the control point of their curve.</summary>
     public Transform EffectParent, ControlPoint;
     public Transform RightLayouParent;
     /// <summary>All that steps aside when a dialog covers the map.</summary>
@@ -47,7 +47,7 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     /// <summary>The next chest to open; null when none is earned.</summary>
     protected abstract IChallengeRewardVO DueChest { get; }
 
-    /// <summary>It is a place itself.</summary>
+    /// <summary>The map is a place of its own, not a dialog over one.</summary>
     public override bool ClosesWithPlace => false;
 
     public override void OnEnter()

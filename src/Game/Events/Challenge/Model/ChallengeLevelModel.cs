@@ -23,7 +23,7 @@ public class ChallengeLevelModel : BaseModel
     public int MaxChallengeStage = -1;
     public int MaxChallengeLevel = 300;
 
-    // What the map has still to show of the last win; -1 for nothing.
+    // Changes of the last win that the map has not shown yet; -1 for none.
     public int UnlockStageId = -1, StarChangeStageId = -1, OldStarValue = -1;
 
     /// <summary>A map is on the screen.</summary>
@@ -40,7 +40,7 @@ public class ChallengeLevelModel : BaseModel
 
     bool conditionAttain;
     Dictionary<int, GameCsvData> mChallengeDic = [];
-    /// <summary>The file that the index was made of.</summary>
+    /// <summary>The level file that the index was built from.</summary>
     string indexedFile;
 
     public ChallengeChests Chests => field ??= new(this);
@@ -383,7 +383,7 @@ public class ChallengeLevelModel : BaseModel
     /// <summary>Looks at the clock every second, so that the tickets are on time also after the machine has slept.</summary>
     void TodayRefresh(int tag, object data) => CheckChallengeDataReset();
 
-    /// <param name="count">Below 0 to take what is too much.</param>
+    /// <param name="count">Below 0 to take surplus tickets away.</param>
     static void GiveFreeTickets(int count)
     {
         if (count == 0)

@@ -69,7 +69,7 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
         SaveUserData();
     }
 
-    /// <summary>A season that is over is ended by this very question, once it is known that no other computer has done so.</summary>
+    /// <summary>This call also ends a season whose time is over, once it is known that no other computer has done so.</summary>
     public virtual ActivityStatus GetStatus()
     {
         if (!StaticDataManager.instance.IsLoadFinish(false) || Record is { startTime: 0, endTime: 0 })
@@ -312,7 +312,7 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
         return true;
     }
 
-    /// <summary>On a date before its beginning, as the clock was put back, a season runs for its own length from there.</summary>
+    /// <summary>If the clock was set back to before the season's start, the season lasts its full length from that date.</summary>
     long SecondsLeft()
     {
         long now = Now;

@@ -68,7 +68,7 @@ public abstract class LetterBase : ResBase
 
     public void RemoveMaterial() => BackImage.Material = letterImg.Material = null;
 
-    /// <summary>Whether the cell keeps back: no found word passes through it.</summary>
+    /// <summary>Fades the cell while no found word passes through it.</summary>
     public void SetHalfAlpha(bool isHalf)
     {
         if (m_isHalf == isHalf || !BackImage.Exists())
@@ -141,7 +141,7 @@ public abstract class LetterBase : ResBase
         Transform.ScaleTo(0, time).SetEase(Ease.InQuad);
     }
 
-    /// <summary>What has flown for this cell waits in its middle again, unseen.</summary>
+    /// <summary>Hides the effect that has flown from this cell, and puts it back into the cell's middle.</summary>
     public void ResetCubeFlying(MovingItem item)
     {
         if (!CubeFlyingFx.Exists())

@@ -33,7 +33,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
     static ItemDataModel Items => Player.itemDataModel;
     static int VideoCoins => StaticDataManager.instance.getConfigConstant("ADVideoRewardCoinNum", "").ToInt(UsualVideoCoins);
 
-    /// <summary>It is a place itself.</summary>
+    /// <summary>The results are a place of their own, not a dialog over one.</summary>
     public override bool ClosesWithPlace => false;
 
     public override void OnEnter()
@@ -247,7 +247,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
             Progress.DoPlayStageLogic();
     }
 
-    /// <summary>Things that follow each other take the bends in turn.</summary>
+    /// <summary>A curve from begin to end. Things that follow each other take the control points in turn.</summary>
     static Vector3[] PathBy(List<Transform> bends, Transform begin, Transform end, int index)
         => [begin.Position, bends[index % bends.Count].Position, end.Position];
 }

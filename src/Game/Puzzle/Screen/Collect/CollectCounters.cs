@@ -109,7 +109,7 @@ public sealed class CollectCounters : ScreenPart
         PlayOn("effect_caipuwancheng_lizi", CookParent.Transform, 1);
         Screen.After(0.8f, () =>
         {
-            // The stamped tick gives way to the mark that stays.
+            // The animated check mark is replaced by the one that stays.
             var stamp = PlayAt("dagou_anim", CookbookFinshObj.Transform.Position, float.MaxValue);
             Screen.After(StampSeconds, () =>
             {

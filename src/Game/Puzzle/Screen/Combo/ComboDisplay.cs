@@ -4,11 +4,11 @@ using Level = CustomEvent.EventTypeVal;
 /// <summary>Right words in a row: the number that pops up, the light over the screen, and what happens when the row breaks.</summary>
 public sealed class ComboDisplay : ScreenPart
 {
-    /// <summary>After a number has popped up.</summary>
+    /// <summary>Seconds after the combo's number has popped up.</summary>
     const float SparksLeave = 0.25f, SparksArrive = 0.6f, BarFills = 1;
-    /// <summary>After the last word nobody wants to wait for them.</summary>
+    /// <summary>The same after the level's last word, when the player wants to go on.</summary>
     const float LastSparksLeave = 0.05f, LastSparksArrive = 0.3f, LastFillSeconds = 0.25f;
-    /// <summary>Of a word's letters.</summary>
+    /// <summary>Seconds that a word's letters need at most to reach their cells.</summary>
     const float LongestFlight = 1;
 
     /// <summary>How each theme tints the light.</summary>

@@ -7,7 +7,7 @@ using QTK;
 public sealed partial class ComboViewLogic : BaseViewLogic
 {
     const float BannerSeconds = 1.4f;
-    /// <summary>Then it has been read, and a won level may leave under it.</summary>
+    /// <summary>How long a won level waits for the banner to be read before it leaves.</summary>
     const float BannerReadSeconds = 0.7f;
     const float FullSeconds = 1.5f;
     const float ForEver = 3000;

@@ -23,10 +23,10 @@ public sealed class WheelStroke : ScreenPart
 
     /// <summary>The finger has come to the wheel before it may draw.</summary>
     bool isWaiting;
-    /// <summary>Its way since then.</summary>
+    /// <summary>The finger's path since then.</summary>
     readonly List<Vector2> early = [];
 
-    /// <summary>Where a piece of the finger's way reaches letters: how far along, and which.</summary>
+    /// <summary>The letters that one segment of the finger's path touches, and how far along.</summary>
     readonly List<(float Along, int Letter)> reached = [];
     readonly List<Hit> underFinger = [];
 

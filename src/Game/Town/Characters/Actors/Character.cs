@@ -111,7 +111,7 @@ public sealed class Character : ModelActor
     /// <summary>A group of actions ends with the clip that plays.</summary>
     public void EndAniGroup() => clips?.EndGroup();
 
-    /// <summary>False while one clip glides into another.</summary>
+    /// <summary>False while one clip is blended into another.</summary>
     public bool IsPlaying() => clips is not { IsMixing: true };
 
     /// <summary>For tuning a walk; whoever is that character shows it at once.</summary>
@@ -125,7 +125,7 @@ public sealed class Character : ModelActor
 
     public void ResetWalkAniWalkSpeedMulti() => walkSpeedMulti = null;
 
-    /// <summary>Everybody has one look only.</summary>
+    /// <summary>Does nothing: characters have one skin only.</summary>
     public void SetSkin(int skinId) { }
 
     public override void SayBubble(string dialogId, bool isLeft, float time, bool isKey = true) => bubbles.Say(dialogId, isLeft, time, isKey);

@@ -45,7 +45,7 @@ public sealed class TownWayPointManager : Singleton<TownWayPointManager>
 
     public ITownMapPathPoint GetTownMapPointById(int id) => id < 0 ? null : m_MapPointDic.GetValueOrDefault(id);
 
-    /// <summary>Squared.</summary>
+    /// <summary>The squared distance.</summary>
     public static float GetDistance(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b);
 
     /// <summary>Every route without a loop. At each point the way that is listed last is tried first.</summary>
@@ -80,7 +80,7 @@ public sealed class TownWayPointManager : Singleton<TownWayPointManager>
     public WayPathInfo GetGuestWayPathByPointState(List<WayPathInfo> routes, bool most) => LeastCrowded(routes, most, m_CustomerPointState);
     public WayPathInfo GetServerWayPathByPointState(List<WayPathInfo> routes, bool most) => LeastCrowded(routes, most, m_ServerPointState);
 
-    /// <param name="most">Of two that are as crowded, the one with more points is better, not the one with fewer.</param>
+    /// <param name="most">Which of two equally busy routes is better: true the one with more points, false the one with fewer.</param>
     public static SelectWayPathInfo ComparePath(SelectWayPathInfo a, SelectWayPathInfo b, bool most)
     {
         if (a.BusyPointNum != b.BusyPointNum)
@@ -96,7 +96,7 @@ public sealed class TownWayPointManager : Singleton<TownWayPointManager>
     public List<int> GetAllPointByType(int areaId, MapPointType pointType) => m_RestaurantPoint.GetValueOrDefault((areaId, (int)pointType));
 
     /// <param name="startId">The point should be in reach from here; -1 when that doesn't matter.</param>
-    /// <param name="isDefault">When all are ruled out, any will do.</param>
+    /// <param name="isDefault">When all are ruled out, returns any of them in place of null.</param>
     public ITownMapPathPoint GetPointByDiningroodIdAndPointType(int areaId, MapPointType pointType, List<int> ruleoutIds, int startId, bool isDefault)
     {
         if (GetAllPointByType(areaId, pointType) is not { } all)
@@ -105,7 +105,7 @@ public sealed class TownWayPointManager : Singleton<TownWayPointManager>
         return GetTownMapPointById(id < 0 && isDefault ? RandomGetPointId(all, startId) : id);
     }
 
-    /// <summary>Only the first draw is tested for being in reach.</summary>
+    /// <summary>A random point. If the first one can't be reached from the start, a second one is drawn and taken as it is.</summary>
     public int RandomGetPointId(List<int> ids, int startId)
     {
         if (ids.Count == 0)

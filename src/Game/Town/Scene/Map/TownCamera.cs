@@ -11,7 +11,7 @@ public sealed class TownCamera : Component
     /// <summary>How far a pinch may go beyond its limits, and a drag beyond its rectangle.</summary>
     const float _inertiaScaleOff = 0.05f;
     const float beyond = 0.2f;
-    /// <summary>The limits reckon with a view that is this much higher than the camera's size, and that much wider than the stage.</summary>
+    /// <summary>For the limits: the height of the view in camera sizes, and a margin that is added to its width.</summary>
     const float sizeScale = 2.3f;
     const float SideMargin = 1.4f;
     const float StoryZoom = 1.2f;
@@ -46,7 +46,7 @@ public sealed class TownCamera : Component
     bool _isTouchVisible;
     /// <summary>Whether the fingers came down while it listened.</summary>
     bool isHeld;
-    /// <summary>Who waits for the present move.</summary>
+    /// <summary>Callbacks of the present move.</summary>
     Action arrived;
 
     enum Scroll { WAIT, SCROLLING_DRAG, SCROLL_TO_BORDER, SCROLLING_INERTIA }
@@ -278,7 +278,7 @@ public sealed class TownCamera : Component
             ?? people.GetNpcCharacterById(InApron);
     }
 
-    /// <summary>How far something gives that is pulled so far.</summary>
+    /// <summary>Rubber band: how far the view moves when it is pulled this far beyond a limit.</summary>
     static float Give(float pull) => MathF.Sign(pull) * (MathF.Sqrt(MathF.Abs(pull) + 1) - 1);
 
     /// <summary>Over a list or a dialog the wheel belongs to that.</summary>

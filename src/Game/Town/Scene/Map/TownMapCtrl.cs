@@ -104,7 +104,7 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
         return area;
     }
 
-    /// <summary>Hides what has stood in for an area.</summary>
+    /// <summary>Hides the placeholder of an area that has opened.</summary>
     public void HideOpenAreaReplaceIcon(int mapID, int areaID)
     {
         foreach (var tag in GetBigMap()?.GetComponentsInChildren<TownMapAreaTag>() ?? [])
@@ -307,7 +307,7 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
         List<int> slots = [];
         townSlotManager.InitMapPartList(slots);
         townSlotManager.InitSlotHandle();
-        // One more than there will be: only the end is 1.
+        // One step more than there are, so that the progress reaches 1 only at the end.
         float total = frames + slots.Count / loading_initSlotCount + 2;
         foreach (int[] some in slots.Chunk(loading_initSlotCount))
         {

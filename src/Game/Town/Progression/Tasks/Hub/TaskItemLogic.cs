@@ -202,7 +202,7 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
         RefreshHub();
     }
 
-    /// <summary>Whoever calls back may come long after this row has gone.</summary>
+    /// <summary>Static, since callbacks may arrive long after this row was destroyed.</summary>
     static void RefreshHub()
     {
         if (TaskViewLogic.taskLogic is { lastSelectIndex: TaskViewLogic.TaskTab } hub)
@@ -265,7 +265,7 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
         });
     }
 
-    /// <summary>How far its chain has got before this task.</summary>
+    /// <summary>The progress of the task's chain; this task counts once it is complete.</summary>
     void ShowProgress()
     {
         var (done, total) = data.TaskProgress.Split('/') is [var first, var second] ? (first.ToInt(), second.ToInt()) : (0, 0);
