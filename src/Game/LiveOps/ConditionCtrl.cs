@@ -10,8 +10,6 @@ public static class ConditionCtrl
 
     static ConditionCtrl() => Frame.Resetting += static () => Use([]);
 
-    static ObjectManager Player => ObjectManager.GetInstance();
-
     public static void Init() => Use(StaticDataManager.instance.ConditionList.list);
 
     /// <summary>Takes the conditions of another table, if there is one of that name.</summary>

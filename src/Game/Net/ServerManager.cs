@@ -96,7 +96,6 @@ public sealed class ServerManager : Singleton<ServerManager>
     internal ServerDataVO Record => serverModel.serverDataVO;
 
     static NetManager Net => NetManager.Instance;
-    static ObjectManager Player => ObjectManager.GetInstance();
 
     bool IsQueuing => CacheUploadedData && !IsSyncServerData;
     bool IsLoggingIn => Net.IsUnderWay(loginMsg) || Net.IsUnderWay(receiptMsg);

@@ -34,7 +34,7 @@ public sealed class UILOGO2Logic : BaseViewLogic
     {
         callBack = action;
         if (!cacheObjectParent.Exists())
-            cacheObjectParent = GameObject.Find("CacheObjecParent") ?? new GameObject("CacheObjecParent");
+            cacheObjectParent = IdleObjects.Parent;
         if (!uiLogoModel.Exists())
         {
             var template = (resLoader ?? new()).LoadSync<GameObject>("UILOGO2");

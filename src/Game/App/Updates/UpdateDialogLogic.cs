@@ -12,7 +12,6 @@ public abstract class UpdateDialogLogic : DialogLogic
 
     public override bool ClosesWithPlace => false;
 
-    protected static ObjectManager Player => ObjectManager.GetInstance();
     protected static List<ItemVO> VersionReward => ReadRewards(StaticDataManager.instance.getConfigConstant("UpdateReward", ""));
 
     protected static List<ItemVO> ReadRewards(string text) => RewardText.Items(text, '|', ';').FindAll(static item => item.num > 0);

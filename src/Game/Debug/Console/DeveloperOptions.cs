@@ -4,8 +4,6 @@
 /// </summary>
 public abstract class DeveloperOptions
 {
-    protected static ObjectManager Player => ObjectManager.GetInstance();
-
     protected static int CountOf(int itemId) => Player.itemDataModel.GetItemNum(itemId);
     protected static int CountOf(EItemID item) => CountOf((int)item);
 

@@ -1,8 +1,6 @@
 /// <summary>Makes the town that is shown a finished one, to look at it and to measure it.</summary>
 public static class BusyTown
 {
-    static ObjectManager Player => ObjectManager.GetInstance();
-
     /// <summary>All rooms are open and built, all recipes learned, and every guest may come. Nobody more is hired.</summary>
     public static void Build()
     {

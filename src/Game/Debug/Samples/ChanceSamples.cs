@@ -4,8 +4,6 @@ using QTK;
 /// <summary>Opens the games of chance, whatever the level and the date, for pictures of their views.</summary>
 public static class ChanceSamples
 {
-    static ObjectManager Player => ObjectManager.instance;
-
     /// <summary>The fourth day of a round.</summary>
     [ViewSample("SignInView")]
     public static object Calendar()

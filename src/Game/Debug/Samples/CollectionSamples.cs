@@ -3,8 +3,6 @@ using QTK;
 /// <summary>The leaf market, the shop of looks and the weekend race, each in the middle of things.</summary>
 public static class CollectionSamples
 {
-    static ObjectManager Player => ObjectManager.instance;
-
     [ViewSample("ExchangeNewView")]
     public static object Market()
     {

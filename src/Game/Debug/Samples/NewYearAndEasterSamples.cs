@@ -4,8 +4,6 @@ using QTK;
 /// <summary>What the screens of the New Year and of Easter show when they are looked at alone.</summary>
 public static class NewYearAndEasterSamples
 {
-    static ObjectManager Player => ObjectManager.instance;
-
     [ViewSample("NewYearShowView"), ViewSample("NewYearHelpView")]
     public static object NewYear()
     {

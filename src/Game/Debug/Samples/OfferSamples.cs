@@ -6,7 +6,6 @@ public static class OfferSamples
     /// <summary>The products of the server's packs, which follow each other like their ids.</summary>
     const int FirstServerProduct = 61;
 
-    static ObjectManager Player => ObjectManager.instance;
     static long Now => TimeManager.Instance.GetTimeStamp(true);
 
     /// <summary>Begins the series anew with its first or second pack.</summary>

@@ -1,8 +1,6 @@
 /// <summary>What the pass and the rankings show when they are looked at alone.</summary>
 public static class PassSamples
 {
-    static ObjectManager Player => ObjectManager.instance;
-
     [ViewSample("PuzzlePassView"), ViewSample("PuzzlePassBuyPermitView"), ViewSample("PuzzlePassHelpView"), ViewSample("PuzzlePassBuyLevelView")]
     public static object First() => Season(1);
 

@@ -3,8 +3,6 @@ using Newtonsoft.Json.Linq;
 /// <summary>Runs of Halloween and Christmas that the server knows nothing of, for pictures of their views.</summary>
 public static class SeasonSamples
 {
-    static ObjectManager Player => ObjectManager.instance;
-
     [ViewSample("HalloweenView")] public static object Track() => StartHalloween();
     [ViewSample("HalloweenGiftView")] public static object Treats() => StartHalloween();
     [ViewSample("HalloweenHelpView")] public static object Help() => StartHalloween();

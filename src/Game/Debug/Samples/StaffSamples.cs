@@ -6,8 +6,6 @@ public static class StaffSamples
 {
     const int Waiter = 1;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
-
     [ViewSample("NpcEmployNpcSlotView")]
     public static object Slots()
     {

@@ -5,8 +5,6 @@ public static class StoreSamples
 {
     const int LevelOfAllOffers = 60;
 
-    static ObjectManager Player => ObjectManager.instance;
-
     [ViewSample("ShopView")]
     public static object Shop()
     {

@@ -3,8 +3,6 @@ using QTK;
 /// <summary>What the daily gift and both wheels do alike: paying a prize.</summary>
 static class ChancePrizes
 {
-    static ObjectManager Player => ObjectManager.instance;
-
     /// <summary>The counters learn of it when it has flown to them.</summary>
     public static void GiveItem(ItemVO item, InfoReportSource source, EItemChgReason reason = EItemChgReason.None)
     {

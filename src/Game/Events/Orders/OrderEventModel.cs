@@ -5,7 +5,6 @@ public abstract class OrderEventModel : ActivityBaseDataModel
 {
     const int CoinsForLetter = 10;
 
-    protected static ObjectManager Player => ObjectManager.instance;
     protected string RunId => activityDataVo.activitySoleId ?? "";
 
     public bool IsPlaying => GetStatus(true) == ActivityStatus.PLAYING;

@@ -9,8 +9,6 @@ public static class Rivals
 
     static readonly Color OwnName = Rgb(64, 129, 189), OtherName = Rgb(162, 91, 65), OwnRim = Rgb(35, 78, 136), OtherRim = Rgb(120, 45, 29);
 
-    static ObjectManager Player => ObjectManager.instance;
-
     /// <summary>All who are not called like the player, in an order of chance.</summary>
     public static int[] Draw()
     {

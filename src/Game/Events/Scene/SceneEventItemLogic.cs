@@ -18,7 +18,6 @@ public sealed class SceneEventItemLogic : Component
     int buffTime, buffProsperity, eventLevel;
     bool canClick;
 
-    static ObjectManager Player => ObjectManager.instance;
     static SceneEventModel Model => Player.sceneEventModel;
     int Map => TownMapCtrl.Instance.GetMapIDByAiAreaID(senceEventVO.rangeID);
     int Price => Model.userSceneEventVO.FreeSceneEvent ? 0 : senceEventVO.starNums;

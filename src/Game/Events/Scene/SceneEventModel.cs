@@ -26,7 +26,6 @@ public sealed class SceneEventModel : BaseModel
     public long SecondsLeft => userSceneEventVO.EventTime_Duration - GetSceneEventPassTime();
     public float Progress => Math.Clamp((float)GetSceneEventPassTime() / Math.Max(1, userSceneEventVO.EventTime_Duration), 0, 1);
 
-    static ObjectManager Player => ObjectManager.instance;
     static TownMapCtrl Maps => TownMapCtrl.Instance;
     static long Now => TimeManager.Instance.GetTimeStamp(true);
     static int Today => TimeManager.GetTodayDayID().ToInt();

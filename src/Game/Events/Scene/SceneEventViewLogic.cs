@@ -13,8 +13,6 @@ public sealed class SceneEventViewLogic : DialogLogic, IBaseViewCounter
     float buff_time, buff_map;
     GameObject BuffBubbleView;
 
-    static ObjectManager Player => ObjectManager.instance;
-
     /// <summary>"1h30m", "45s".</summary>
     public static string Compact(int seconds)
         => (seconds >= 3600 ? $"{seconds / 3600}h" : "") + (seconds % 3600 >= 60 ? $"{seconds % 3600 / 60}m" : "") + (seconds % 60 >= 1 ? $"{seconds % 60}s"

@@ -11,8 +11,6 @@ public abstract class MainIconRule(MainUIButtonType type)
     /// <summary>After the icon's own init, each time that it is shown.</summary>
     public virtual void Shown(GameObject icon) { }
 
-    protected static ObjectManager Player => ObjectManager.GetInstance();
-
     /// <summary>One of each, in the order of their icons.</summary>
     public static List<MainIconRule> FindAll() =>
     [

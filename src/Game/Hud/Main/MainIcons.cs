@@ -18,7 +18,7 @@ public sealed class MainIcons : Component
 
     /// <summary>Hidden icons wait here.</summary>
     public Transform cacheObjectParent
-        => field.Exists() ? field : field = (GameObject.Find("CacheObjecParent") ?? new GameObject("CacheObjecParent")).Transform;
+        => field.Exists() ? field : field = IdleObjects.Parent.Transform;
 
     MainUIViewLogic Screen => GetComponent<MainUIViewLogic>();
 

@@ -52,7 +52,6 @@ public sealed class MainUIViewLogic : BaseViewLogic
 
     public static bool IsEveryLevelDone => GameDataModel.GetMaxStage() < Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static bool IsStorying => QZStoryManager.Instance.isStorying;
     static bool CanHire => ConditionCtrl.GetConditionById(StaffCondition);
 

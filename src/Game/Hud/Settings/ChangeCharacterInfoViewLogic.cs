@@ -14,7 +14,6 @@ public sealed class ChangeCharacterInfoViewLogic : CountedDialogLogic
 
     int m_UseRandomNum;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static UserDataModel Profile => Player.userDataModel;
 
     public override void OnEnter()

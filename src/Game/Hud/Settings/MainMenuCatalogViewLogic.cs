@@ -15,8 +15,6 @@ public sealed class MainMenuCatalogViewLogic : BaseViewLogic, IBaseViewAnimation
     public GameObject removeAdNode;
     public Text removeAdCountDownTime;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
-
     public override void OnEnter()
     {
         Head.Follow(this, PlayerName);

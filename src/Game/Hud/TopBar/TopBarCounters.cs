@@ -18,8 +18,6 @@ public sealed class TopBarCounters : Component
 
     TopUIViewLogic bar;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
-
     public void Begin(TopUIViewLogic owner)
     {
         bar = owner;

@@ -18,7 +18,6 @@ public sealed class TopBarProsperity : Component
 
     TopUIViewLogic bar;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static ProsperityLevelManager Prosperity => ProsperityLevelManager.Instance;
 
     public void Begin(TopUIViewLogic owner)

@@ -51,8 +51,6 @@ public sealed class TopUIViewLogic : BaseViewLogic
     /// <summary>Somebody is at a moment at which nothing may open from here.</summary>
     public bool mLockUI { get => lockHolders.IsHeld; set => lockHolders.Set(this, value); }
 
-    static ObjectManager Player => ObjectManager.GetInstance();
-
     /// <summary>No part of the bar opens anything until the same one lets go.</summary>
     internal static void HoldLock(object holder) => lockHolders.Hold(holder);
 

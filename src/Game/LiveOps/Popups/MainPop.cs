@@ -8,7 +8,6 @@ public abstract class MainPop(MainPopId id)
     /// <summary>Its event has ended while it waited for its turn, and its screen would be empty.</summary>
     public virtual bool IsOver => false;
 
-    protected static ObjectManager Player => ObjectManager.instance;
     protected int Sign => Player.mainPopModel.CheckPopSign((int)id);
     protected bool IsNewToday => Sign != MainPopModel.ShownToday;
     protected bool IsNewThisWeek => Player.mainPopModel.DaysSince((int)id) >= 7;

@@ -36,8 +36,6 @@ public sealed class MainPopManager
         .Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(MainPop)))
         .Select(static type => (MainPop)Activator.CreateInstance(type)).ToDictionary(static pop => pop.Id);
 
-    static ObjectManager Player => ObjectManager.instance;
-
     static bool IsPlayerBusy => QZStoryManager.Instance.isStorying || GuideManager.Instance.HasOpenGuide || GuideManager.Instance.IsPlayGuide()
         || CookBookManager.Instance.IsHaveCompleteCookBook();
 

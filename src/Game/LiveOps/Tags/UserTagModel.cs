@@ -14,8 +14,6 @@ public class UserTagModel : BaseModel
 
     public UserTagVO userTagVO = new();
 
-    static ObjectManager Player => ObjectManager.instance;
-
     UserTag Current => Enum.TryParse(GetUserTag(), out UserTag tag) ? tag : UserTag.None;
     string Switched => userTagVO.switchTag == Natural ? "" : userTagVO.switchTag ?? "";
 

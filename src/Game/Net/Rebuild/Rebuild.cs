@@ -7,7 +7,6 @@ static class Rebuild
     const int CostumeCondition = 3;
 
     static ServerManager Server => ServerManager.Instance;
-    static ObjectManager Player => ObjectManager.GetInstance();
     static ViewManager Views => ViewManager.Instance;
 
     internal static void Offer()

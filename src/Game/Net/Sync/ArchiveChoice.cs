@@ -10,7 +10,6 @@ static class ArchiveChoice
         [ServerKey.GameStageData, ServerKey.ChapterId, ServerKey.BuildingTask, ServerKey.Skins, ServerKey.openarea, ServerKey.ServerPrefs];
 
     static ServerManager Server => ServerManager.Instance;
-    static ObjectManager Player => ObjectManager.GetInstance();
 
     internal static int LevelOf(ServerDataVO archive)
         => (archive.Find(ServerKey.ServerPrefs) as JObject)?[ServerKey.LevelId] is { } known && int.TryParse(known.ToString(), out int level)

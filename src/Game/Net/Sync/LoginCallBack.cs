@@ -8,7 +8,6 @@ public sealed class LoginCallBack : ICallBack
     enum Step { Arrived = 1, Comparing = 3, FirstUpload, NotBehind, ServerWins, LocalWins }
 
     static ServerManager Server => ServerManager.Instance;
-    static ObjectManager Player => ObjectManager.GetInstance();
 
     public void CallBack(object data)
     {

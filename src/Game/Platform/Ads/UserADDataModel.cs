@@ -18,7 +18,6 @@ public class UserADDataModel : BaseModel
 
     bool couldShowIcon;
 
-    static ObjectManager Player => ObjectManager.instance;
     static long Now => TimeManager.Instance.GetTimeStamp(true);
     static string Today => TimeManager.GetTodayDayID();
     static int Stage => Player.gameDataModel.gameDataVO?.stage ?? 0;

@@ -29,8 +29,6 @@ sealed class CommonParameters
             AddChallenge();
     }
 
-    static ObjectManager Player => ObjectManager.instance;
-
     void AddLevel()
     {
         var progress = Player.gameDataModel;

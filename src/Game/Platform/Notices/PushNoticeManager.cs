@@ -13,7 +13,6 @@ public sealed class PushNoticeManager
     static PushNoticeManager() => Frame.Resetting += static () => Instance = new();
 
     public static PushNoticeManager Instance { get; private set; } = new();
-    static ObjectManager Player => ObjectManager.instance;
     static bool MayRemind => Player.pushNoticeModel.CheckSendPushNoticeState();
 
     public static PushNoticeManager GetInstance() => Instance;

@@ -7,7 +7,6 @@ public sealed class GameSettlementBase
     /// <summary>The play screen leaves just ahead of the board.</summary>
     const float ExitSeconds = 0.1f;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
 
     /// <summary>In a challenge the steps that are left count first.</summary>

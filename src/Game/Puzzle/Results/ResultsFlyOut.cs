@@ -14,7 +14,6 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
     bool isFlying;
     bool isFinished;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static GameDataModel Progress => Player.gameDataModel;
 
     public void GoCollect()

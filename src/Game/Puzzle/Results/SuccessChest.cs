@@ -19,7 +19,6 @@ public sealed class SuccessChest(SuccessViewLogic results)
     /// <summary>The chest's video was watched: no more advertising on this screen.</summary>
     public bool hasWatchAd;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static OwedItemVO ChestCoins => LevelRewards.ChestCoins;
 
     /// <summary>Every frame.</summary>

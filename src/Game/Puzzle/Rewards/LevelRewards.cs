@@ -7,7 +7,6 @@ public static class LevelRewards
 {
     const int CoinsForDiamond = 10;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static ItemDataModel Items => Player.itemDataModel;
     static StageLogicData Stage => GameViewLogicData.Instance.StageData;
 

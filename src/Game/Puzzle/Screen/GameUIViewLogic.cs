@@ -50,7 +50,6 @@ public sealed class GameUIViewLogic : BaseViewLogic
     public bool IsBusy => Stroke.isDrawingLetter || IsSolved;
 
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
-    static ObjectManager Player => ObjectManager.GetInstance();
     static StageLogicData m_stageData => GameViewLogicData.Instance.StageData;
     static GameDataVO curGameVO => m_stageData.Record;
     static PlaneLogicData Board => m_stageData.m_NowPlaneData;

@@ -10,7 +10,6 @@ public abstract class ScreenPart : Component
     protected GameUIViewLogic Screen => field ??= GetComponentInParent<GameUIViewLogic>();
 
     protected static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
-    protected static ObjectManager Player => ObjectManager.GetInstance();
     protected static StageLogicData Stage => GameViewLogicData.Instance.StageData;
     protected static PlaneLogicData Board => Stage.m_NowPlaneData;
     protected static GameDataVO Record => Stage.Record;

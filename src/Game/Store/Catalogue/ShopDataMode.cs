@@ -20,7 +20,6 @@ public sealed partial class ShopDataMode : BaseModel
 
     bool _isNeetReloadFilterABTest = true, _isNeetReloadUserTageList = true;
 
-    static ObjectManager Player => ObjectManager.instance;
     static ProductModel Products => ProductModel.Instance;
     static SDKManager Phone => SDKManager.Instance;
     static StaticDataManager Tables => StaticDataManager.instance;

@@ -11,8 +11,6 @@ public static class StoreReports
     /// <summary>The first task that waits for the player, or -100.</summary>
     public static int ReceivedTask => Player.townTaskModel.GetReceiveTaskList().FirstOrDefault()?.TaskID ?? -100;
 
-    static ObjectManager Player => ObjectManager.instance;
-
     public static Dictionary<string, object> Of(ShopVO product)
         => new() { ["id"] = product.id, ["name"] = product.payId, ["nameCN"] = product.nameCN, ["price"] = product.price };
 }

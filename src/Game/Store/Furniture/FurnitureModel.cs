@@ -8,8 +8,6 @@ public class FurnitureModel : BaseModel
 
     public readonly FurnitureModelDataVo furnitureDataVO = new();
 
-    static ObjectManager Player => ObjectManager.instance;
-
     public override void InitModel() => Restore(furnitureModelKey, furnitureDataVO);
     public void SaveUserData() => SaveItem(furnitureModelKey, furnitureDataVO.ToJson());
     public void ResetData() => SetEnd(NoGift);

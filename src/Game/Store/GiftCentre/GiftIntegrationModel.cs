@@ -14,7 +14,6 @@ public class GiftIntegrationModel : BaseModel
     long m_time;
     int m_idx;
 
-    static ObjectManager Player => ObjectManager.instance;
     static long Now => TimeManager.Instance.GetTimeStamp(true);
 
     /// <summary>Null for the ice gift, and for whatever has no page.</summary>

@@ -4,7 +4,6 @@ using QTK;
 [PrefabPath("GiftIntegrationView")]
 public sealed class GiftIntegrationViewLogic : CountedDialogLogic
 {
-    const string CacheName = "CacheObjecParent";
     const double UntilPageIsTold = 0.05;
     /// <summary>What reports call <see cref="OfferState.FromStrategy"/>.</summary>
     const int StrategyMode = 3;
@@ -41,7 +40,7 @@ public sealed class GiftIntegrationViewLogic : CountedDialogLogic
     public override void OnEnter()
     {
         Data = DataOrNew<GiftIntegrationViewData>();
-        cacheObjectParent = GameObject.Find(CacheName) ?? new GameObject(CacheName);
+        cacheObjectParent = IdleObjects.Parent;
         ShowPages();
         AddEventListener(UserEventType.OPEN_RECEIVE_REWARD, OnPurchaseComplete);
         this.CoverHud(TopUIInfoType.COIN, TopUIInfoType.MONEY).WithoutPlus();

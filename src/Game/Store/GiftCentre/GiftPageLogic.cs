@@ -13,8 +13,6 @@ public abstract class GiftPageLogic : BaseViewLogic
 
     public int PageType => Player.giftIntegrationModel.GetGiftTypeIdChangeType(Pack);
 
-    protected static ObjectManager Player => ObjectManager.instance;
-
     protected abstract ActivityTypeID Pack { get; }
 
     public abstract void UpdateCountTimeShow();

@@ -22,7 +22,6 @@ public class SpecialGiftModel : BaseModel
     /// <summary>Of the open pack; below 0 when it has run out.</summary>
     public long SecondsLeft => GetIceOpenTime() + (iceGiftShopVO?.getDiscountTime() ?? 0) - Now;
 
-    static ObjectManager Player => ObjectManager.instance;
     static long Now => TimeManager.Instance.GetTimeStamp(true);
     static int Level => Player.gameDataModel.GetStageId(GameCSVType.MainLine);
 

@@ -26,7 +26,6 @@ public sealed class MonthCardModel : BaseModel
     public MonthCardItemData monthCardMiddleItemData => monthCardDataList[1];
     public MonthCardItemData monthCardHeightItemData => monthCardDataList[2];
 
-    static ObjectManager Player => ObjectManager.instance;
     static ServerManager Server => ServerManager.Instance;
     /// <summary>A late order may be handed out before the server has told its time; it must not start a card in 1970.</summary>
     static long Now => Server.ServerTime > 0 ? Server.ServerTime : TimeManager.Instance.GetTimeStamp(true);

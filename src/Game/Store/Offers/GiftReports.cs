@@ -1,7 +1,6 @@
 /// <summary>What the dialogs of all packs report.</summary>
 public static class GiftReports
 {
-    static ObjectManager Player => ObjectManager.instance;
     static long Day => Player.userDataModel.userDataVo.LaunchDayCount;
     static int TaskDay => Player.townTaskModel.GetTaskDay();
 

@@ -6,8 +6,6 @@ public abstract class OfferDialogLogic : CountedDialogLogic
     /// <summary>Null while there is nothing to sell.</summary>
     [NotCopied] public ShopVO productInfo;
 
-    protected static ObjectManager Player => ObjectManager.instance;
-
     protected virtual TopUIInfoType[] TopSub => [TopUIInfoType.COIN, TopUIInfoType.MONEY];
 
     /// <returns>False when there is no product; the dialog has closed then.</returns>

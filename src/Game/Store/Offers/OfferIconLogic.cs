@@ -5,8 +5,6 @@ public abstract class OfferIconLogic : MainUIButtonLogic
 {
     public Text TextTime;
 
-    protected static ObjectManager Player => ObjectManager.instance;
-
     /// <summary>Null when the offer is over.</summary>
     protected abstract long? SecondsLeft { get; }
 

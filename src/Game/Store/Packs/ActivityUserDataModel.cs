@@ -13,7 +13,6 @@ public class ActivityUserDataModel : BaseModel
     public ActivityUserDataVO activityUserDataVO = new();
     public readonly List<Offer> groupList = [];
 
-    static ObjectManager Player => ObjectManager.instance;
     static int Level => Player.gameDataModel.GetStageId(GameCSVType.MainLine);
     static bool IsIceGiftComing => Player.specialGiftModel.GetIceCanOpen() && !Player.specialGiftModel.GetIceGiftOpenState();
 

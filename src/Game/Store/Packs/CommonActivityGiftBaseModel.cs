@@ -17,7 +17,6 @@ public abstract class CommonActivityGiftBaseModel : ActivityBaseDataModel
     /// <summary>Null unless the pack is open.</summary>
     public long? SecondsLeft => GetStatus(true) is var status && JudgeCommonGiftSysOpen(status) ? GetCountDown(status) : null;
 
-    static ObjectManager Player => ObjectManager.instance;
     static CommonActivityGiftBaseModel[] ServerPacks
         => [Player.commonDiamondGiftModel, Player.commonGoldGiftModel, Player.commonMixtureGiftModel, Player.commonPropGiftModel];
 

@@ -33,7 +33,6 @@ public sealed class PiggyBankModel : BaseModel
     }
 
     UserPiggyBankVO Bank => userPiggyBankVo;
-    static ObjectManager Player => ObjectManager.instance;
     static long Now => TimeManager.Instance.GetTimeStamp(true);
     static int Stage => Player.gameDataModel.GetStageId(GameCSVType.MainLine);
 

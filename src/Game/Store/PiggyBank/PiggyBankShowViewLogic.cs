@@ -26,7 +26,6 @@ public sealed class PiggyBankShowViewLogic : BaseViewLogic, IBaseViewAnimation, 
 
     bool HasPoppedUp => Data.state is not (PiggyBankShowViewData.FromHome or PiggyBankShowViewData.FromResults);
     bool IsFull => CurPiggyBankCoin >= Bank.FullCoinNum;
-    static ObjectManager Player => ObjectManager.instance;
     static PiggyBankModel Bank => Player.piggyBankModel;
 
     public override void OnEnter()

@@ -8,8 +8,6 @@ static class ShopFarewell
     const string VideoPlace = "10";
     const int FromTheStore = 2;
 
-    static ObjectManager Player => ObjectManager.instance;
-
     public static void ShowOpener(ShopViewData visit)
     {
         if (!visit.fromViewLogic.Exists())

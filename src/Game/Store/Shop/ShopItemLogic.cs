@@ -28,7 +28,6 @@ public sealed class ShopItemLogic : EventTarget, IListItem<ShopVO, ShopViewLogic
     public ShopViewLogic parentLogic { get; set; }
 
     bool IsBanner => data?.staticString == ShopVO.BannerMarker;
-    static ObjectManager Player => ObjectManager.instance;
 
     public static GameObject GetRewardItemNodeByItemId(GameObject parentNode, EItemID itemId, IItemVO iItemVO = null)
         => OfferFace.NodeOf(parentNode, itemId, iItemVO);

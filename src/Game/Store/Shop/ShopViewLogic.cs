@@ -33,8 +33,6 @@ public sealed class ShopViewLogic : BaseViewLogic, IBaseViewAnimation, IBaseView
 
     static ShopViewLogic() => Frame.Resetting += static () => EnterShopScene = 1;
 
-    static ObjectManager Player => ObjectManager.instance;
-
     /// <summary>For a screen whose player is short of something.</summary>
     public static void Open(EnterShopViewWay way, BaseViewLogic from = null)
         => ViewManager.Instance.ShowView<ShopViewLogic>(new ShopViewData { enterWay = way, fromViewLogic = from }, ViewManager.ViewLayer.NORMAL, false);

@@ -16,7 +16,6 @@ public class StarGiftModel : BaseModel
 
     public static int StarsForVideo => Read(Rule.StarsForVideo);
 
-    static ObjectManager Player => ObjectManager.instance;
     static long Now => TimeManager.Instance.GetTimeStamp(true);
     static int Today => TimeManager.GetTodayDayID().ToInt(0);
 

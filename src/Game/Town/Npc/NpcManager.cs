@@ -51,7 +51,6 @@ public sealed class NpcManager : Singleton<NpcManager>
     /// <summary>Null while the town is closed.</summary>
     internal static CharacterViewLogic People => QZStoryManager.Instance.Character;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static TownWayPointManager Ways => TownWayPointManager.Instance;
     static int CurrentMap => TownMapCtrl.Instance.GetCurTownMapID();
 

@@ -3,8 +3,6 @@ using QTK;
 /// <summary>Effects that wait in pools by name, are shown for a while, and come back.</summary>
 public sealed class FxEffectManager
 {
-    const string Holder = "CacheObjecParent";
-
     static FxEffectManager m_Instance = new();
 
     readonly Dictionary<string, GameObject> m_FxPoolTab = [];
@@ -102,7 +100,7 @@ public sealed class FxEffectManager
         get
         {
             if (!m_FxParent.Exists())
-                m_FxParent = GameObject.Find(Holder) ?? new GameObject(Holder);
+                m_FxParent = IdleObjects.Parent;
             return m_FxParent.Transform;
         }
     }

@@ -17,7 +17,6 @@ public sealed class RichmanGiftItemLogic : BaseViewLogic
     RichmanGiftType giftType;
     ShopVO giftShopVO;
 
-    static ObjectManager Player => ObjectManager.instance;
     static RichManGiftModel Gifts => Player.richManGiftModel;
     static int VideosLeft => Math.Max(0, Gifts.GetDoubleDiceConfig()[0] - Gifts.GetTodayWatchVideoCount());
 

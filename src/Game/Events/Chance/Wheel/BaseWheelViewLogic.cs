@@ -24,7 +24,6 @@ public abstract class BaseWheelViewLogic : BaseViewLogic, IBaseViewCounter
     public bool Spining => Disc.Spining;
     /// <summary>A prize waits to be taken.</summary>
     protected bool HasPrize => rewardNode.ActiveSelf;
-    protected static ObjectManager Player => ObjectManager.instance;
     protected static WheelModel Model => Player.wheelModel;
 
     /// <summary>Of the first segment.</summary>

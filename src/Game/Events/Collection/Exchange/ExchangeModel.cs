@@ -14,8 +14,6 @@ public class ExchangeModel : ActivityBaseDataModel
     /// <summary>Ways home since the market last popped up.</summary>
     public int mStateNum;
 
-    static ObjectManager Player => ObjectManager.instance;
-
     public int Tokens => Player.itemDataModel.GetItemNum(modelData.itemId);
     public string TokenIcon => Player.itemDataModel.GetIItemVOById(modelData.itemId)?.icon ?? "icon_exchanger_leafs";
 

@@ -23,7 +23,6 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     float cellItemHeght;
     bool isLeaving;
 
-    static ObjectManager Player => ObjectManager.instance;
     bool IsEaster => rankingModel is EasterPreHeatModel;
     int Rank => rankingModel.localPlayerVO.rankNum;
     RectTransform Content => scrollView.GetScrollRect().Content;

@@ -25,8 +25,6 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
     /// <summary>The server's races aren't shown without it.</summary>
     public bool LacksConnection => SDKManager.Instance.nativeManager.GetNetWorkStatus() == 0 && !CheckIsLocalContent();
 
-    protected static ObjectManager Player => ObjectManager.instance;
-
     /// <summary>The player wins a tie.</summary>
     int PlaceNow
     {

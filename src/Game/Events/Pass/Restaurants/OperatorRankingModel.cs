@@ -16,7 +16,6 @@ public class OperatorRankingModel : BaseModel
 
     readonly OperatorRankingPlayerVO localPlayerVO = new() { isLocal = true };
 
-    static ObjectManager Player => ObjectManager.instance;
     static long Now => TimeManager.Instance.GetTimeStamp(true);
     OperatorRankingDataVO Record => operatorRankingDataVo;
 

@@ -29,7 +29,6 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
     /// <summary>1 to 4: the skins take turns.</summary>
     public int Skin => (Math.Max(1, Record.puzzlePassID) - 1) % Skins + 1;
 
-    static ObjectManager Player => ObjectManager.instance;
     static ServerManager Server => ServerManager.Instance;
     static long Now => TimeManager.Instance.GetTimeStamp(true);
     UserPuzzlePassDataVO Record => userPuzzlePassDataVO;

@@ -21,7 +21,6 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
     int mMaxIdx;
     bool holdsInput;
 
-    static ObjectManager Player => ObjectManager.instance;
     static ChristmasModel Christmas => Player.christmasModel;
 
     bool mIsPreheat => mDataModel != Christmas;

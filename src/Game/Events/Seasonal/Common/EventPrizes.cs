@@ -6,7 +6,6 @@ public static class EventPrizes
     /// <summary>The camera's way to a slot and the reveal there.</summary>
     const float PlacingSeconds = 3;
 
-    static ObjectManager Player => ObjectManager.instance;
     static TownSlotManager Slots => TownSlotManager.Instance;
 
     public static bool IsSame(ItemVO a, ItemVO b)

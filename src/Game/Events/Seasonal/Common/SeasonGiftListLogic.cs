@@ -15,8 +15,6 @@ public abstract class SeasonGiftListLogic : BaseViewLogic, IBaseViewAnimation, I
 
     bool isClosing;
 
-    protected static ObjectManager Player => ObjectManager.instance;
-
     /// <summary>In reports: the kind of a whole set. That of a few looks is one more, that of items two more.</summary>
     protected abstract int FirstKind { get; }
 

@@ -10,8 +10,6 @@ public abstract class SeasonModel : ActivityBaseDataModel
     /// <summary>Of the present phase.</summary>
     public long SecondsLeft => Math.Max(0, GetCountDown(ActivityStatus.DEFAULE_PARAM));
 
-    protected static ObjectManager Player => ObjectManager.instance;
-
     protected abstract CosplayChooseType Dressing { get; }
 
     SeasonDressing Street => field ??= new(Dressing);

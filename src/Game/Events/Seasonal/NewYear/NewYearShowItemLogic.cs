@@ -13,8 +13,6 @@ public sealed class NewYearShowItemLogic : Component, IListItem<NewYearConfigVO,
     public NewYearConfigVO data { get; set; }
     public NewYearShowViewLogic parentLogic { get; set; }
 
-    static ObjectManager Player => ObjectManager.instance;
-
     public void Init()
     {
         int shown = Math.Min(data.GetCurThisNameComboNum(), data.needComboNum);

@@ -32,7 +32,6 @@ sealed class ChestFlight
         }
     }
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static TouchManager Host => TouchManager.Instance;
 
     public void Start()

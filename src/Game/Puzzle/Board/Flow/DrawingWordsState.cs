@@ -21,7 +21,6 @@ public sealed class DrawingWordsState : State
 
     static StageLogicData Stage => GameViewLogicData.Instance.StageData;
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
-    static ObjectManager Player => ObjectManager.GetInstance();
 
     public override void OnEnter()
     {

@@ -28,7 +28,6 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
     Action leaveCelebration;
     StateMachine m_dogStateMachine;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static GameDataModel Progress => Player.gameDataModel;
     static ItemDataModel Items => Player.itemDataModel;
     static int VideoCoins => StaticDataManager.instance.getConfigConstant("ADVideoRewardCoinNum", "").ToInt(UsualVideoCoins);

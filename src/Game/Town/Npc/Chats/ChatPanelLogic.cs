@@ -3,7 +3,6 @@ using QTK;
 /// <summary>A panel inside the chat hub.</summary>
 public abstract class ChatPanelLogic : BaseViewLogic
 {
-    protected static ObjectManager Player => ObjectManager.GetInstance();
     /// <summary>Null when the panel is looked at alone.</summary>
     protected NPCStoryViewLogic Hub => parentViewLogic as NPCStoryViewLogic;
 

@@ -3,8 +3,6 @@ using QTK;
 /// <summary>The way from a guest at a table to the chat hub.</summary>
 public static class GuestChat
 {
-    static ObjectManager Player => ObjectManager.GetInstance();
-
     public static void Open(NpcAiBase guest)
     {
         if (ViewManager.Instance.openViewIdx > 0)

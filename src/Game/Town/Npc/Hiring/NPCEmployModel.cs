@@ -21,7 +21,6 @@ public class NPCEmployModel : BaseModel
     List<List<INPCEmploySlotVO>> _npcEmployNpcSlotList = [];
     List<INPCEmploySlotVO> _lockNpcSlotList = [];
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     public static bool IsOpen => ConditionCtrl.GetConditionById(HiringCondition);
     Dictionary<int, NpcEmploySlotStateVO> States => userNPCEmployVO.NpcSlotStatusVODic;
     IEnumerable<INPCEmploySlotVO> Slots => _npcEmployNpcSlotList.SelectMany(static map => map);

@@ -6,7 +6,6 @@ public sealed class StaffOffer(INPCEmployShopVO offer, int npcSlotID, BaseViewLo
 {
     public const string ShortOfMoney = "npcEmployShopPop_Auto";
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     public INpcItem Npc => StaffRows.Npc(offer.NpcID);
 
     /// <summary>Shows the button for the owned or the one with the price.</summary>

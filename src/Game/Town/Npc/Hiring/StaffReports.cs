@@ -6,7 +6,6 @@ static class StaffReports
 {
     const int SlotScreen = 1, ShopScreen = 2, TipsBubble = 3;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static int Coins => Player.itemDataModel.GetItemNum((int)EItemID.Coin);
     static int Diamonds => Player.itemDataModel.GetItemNum((int)EItemID.Money);
     static int Prosperity => ProsperityLevelManager.Instance.GetCurProsperityLevel();

@@ -3,8 +3,6 @@ using QTK;
 /// <summary>What the rows of the staff's tables mean.</summary>
 public static class StaffRows
 {
-    static ObjectManager Player => ObjectManager.GetInstance();
-
     public static bool IsUnlockType_Task(this INPCEmploySlotVO slot) => slot.ConditionType == 1;
     public static bool IsUnlockType_Prosperity(this INPCEmploySlotVO slot) => slot.ConditionType == 2;
 

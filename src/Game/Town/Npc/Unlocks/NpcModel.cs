@@ -18,7 +18,6 @@ public class NpcModel : BaseModel
     /// <summary>In the order in which they came.</summary>
     public List<int> UnlockNpcList { get; private set; } = [];
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static SerializableDataMap<int, INpcItem> Rows => StoryDataManager.Instance.NpcMap;
     static int Level => Player.gameDataModel.GetStageId(GameCSVType.MainLine);
 

@@ -1,7 +1,6 @@
 /// <summary>What the recipe book tells whoever counts.</summary>
 static class CookBookReports
 {
-    static ObjectManager Player => ObjectManager.instance;
     static int Stage => Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage;
     static string Tasks => AsText(Player.townTaskModel.GetReceiveTaskIDList());
 

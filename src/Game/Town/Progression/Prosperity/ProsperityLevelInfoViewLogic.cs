@@ -27,7 +27,6 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
     Tween autoMove;
 
     static ProsperityLevelManager Prosperity => ProsperityLevelManager.Instance;
-    static ObjectManager Player => ObjectManager.GetInstance();
     List<ProsperityLevelInfoItemLogic> Cells => tableView.getTableCellList<ProsperityLevelInfoItemLogic>();
 
     public override void OnEnter()

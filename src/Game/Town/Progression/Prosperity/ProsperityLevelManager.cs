@@ -24,7 +24,6 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
     /// <summary>What the town has earned before prosperity opened.</summary>
     public static int OpeningCredit => Player.cosplayDataModel.AllCosplayProsperityNum() + CookBookManager.Instance.GetRecipeProsperityReward();
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     UserProsperityLevelVO Saved => prosperityLevelModel.userProsperityVo;
     ProsperityLevelInfoViewLogic Screen => prosLevelInfoView.Exists() ? prosLevelInfoView.GetComponent<ProsperityLevelInfoViewLogic>() : null;
 

@@ -12,7 +12,6 @@ public sealed class ProsperityLevelModel : BaseModel
     public UserProsperityCountDownData countDownData = new();
     public bool mIsOpenEnergyListener;
 
-    static ObjectManager Player => ObjectManager.GetInstance();
     static ProsperityLevelManager Prosperity => ProsperityLevelManager.Instance;
     static EventManager Events => EventManager.Instance;
 

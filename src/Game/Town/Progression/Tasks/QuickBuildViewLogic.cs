@@ -20,7 +20,6 @@ public sealed class QuickBuildViewLogic : DialogLogic
     bool isOver;
     bool isFinished;
 
-    static ObjectManager Player => ObjectManager.instance;
     static GuideManager Guide => GuideManager.Instance;
 
     public override void OnEnter()

@@ -38,7 +38,6 @@ public class TownTaskModel : BaseModel
     List<int> owed = [];
 
     internal static SerializableDataMap<int, ITownTaskVO> Rows => StaticDataManager.instance.TaskMap;
-    static ObjectManager Player => ObjectManager.instance;
 
     public string Version => Rows.list is [var first, ..] ? first.Version : "";
 

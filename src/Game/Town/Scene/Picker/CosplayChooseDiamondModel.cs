@@ -15,7 +15,6 @@ public class CosplayChooseDiamondModel : BaseModel
 
     ShopVO curDiamondPro;
 
-    static ObjectManager Player => ObjectManager.instance;
     static long Now => TimeManager.Instance.GetTimeStamp(true);
     static int Today => TimeManager.GetTodayDayID().ToInt();
     int StartedToday => userCosplayDiamondModelData.todayInterstitialCount is [var day, var count] && day == Today ? count : 0;

@@ -45,7 +45,6 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
     public ITownCosplayItem Selected => CosplayTableView.getDataByIndex(CosplayTableView.m_selectIndex);
 
     static TownSlotManager Slots => TownSlotManager.Instance;
-    static ObjectManager Player => ObjectManager.instance;
     static CosplayDataModel Costumes => Player.cosplayDataModel;
     bool IsAnswered => isClose || isConfirmed;
 

@@ -9,7 +9,6 @@ public static class CostumePayment
     const int ExchangedCostume = 2;
     const int LackOfStars = 0, LackOfTokens = 1;
 
-    static ObjectManager Player => ObjectManager.instance;
     static ViewManager Screens => ViewManager.Instance;
 
     /// <returns>Null for a costume that has no price to pay.</returns>

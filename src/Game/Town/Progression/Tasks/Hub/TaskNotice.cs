@@ -6,8 +6,6 @@ static class TaskNotice
     /// <summary>From these days on the tasks need what a base package leaves out, and a town that can be visited.</summary>
     const int FirstDayAfterDownload = 7, FirstDayAway = 20;
 
-    static ObjectManager Player => ObjectManager.instance;
-
     /// <param name="level">Becomes the prosperity level of the last rule that was read.</param>
     /// <returns>Null when the tasks are shown.</returns>
     public static EventTaskType? Choose(bool mayBeAllDone, ref int level)

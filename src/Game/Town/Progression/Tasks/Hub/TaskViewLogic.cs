@@ -10,7 +10,6 @@ public sealed class TaskViewLogic : DialogLogic
     public const int TaskTab = 0, FriendTab = 1, PhotoTab = 2;
 
     const string ViewName = "TaskView";
-    const string CacheName = "CacheObjecParent";
     const float EntryGap = 5;
     const float LongestList = 600;
     /// <summary>What the panel needs above and below the list, or the album.</summary>
@@ -58,7 +57,6 @@ public sealed class TaskViewLogic : DialogLogic
 
     static TaskViewLogic() => Frame.Resetting += static () => (taskLogic, isOpen, cacheObjectParent) = (null, false, null);
 
-    static ObjectManager Player => ObjectManager.instance;
     static TownTaskModel Tasks => Player.townTaskModel;
 
     /// <summary>Between two visits it is kept out of sight.</summary>
@@ -331,7 +329,7 @@ public sealed class TaskViewLogic : DialogLogic
     void Park()
     {
         if (!cacheObjectParent.Exists())
-            (cacheObjectParent = new(CacheName)).SetActive(false);
+            (cacheObjectParent = new(IdleObjects.Name)).SetActive(false);
         Transform.SetParent(cacheObjectParent.Transform, false);
     }
 

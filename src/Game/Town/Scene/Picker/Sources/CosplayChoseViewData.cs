@@ -31,7 +31,6 @@ public class CosplayChoseViewData
     public BaseViewLogic viewLogicFrom;
 
     protected static TownSlotManager Slots => TownSlotManager.Instance;
-    protected static ObjectManager Player => ObjectManager.instance;
 
     /// <summary>The challenge's screen covers the town: it closes for the picker and opens again after it.</summary>
     public virtual void ChallengeSceneHandle()
