@@ -4,6 +4,7 @@ using QTK;
 public sealed class AwardItemLogic : Component
 {
     const float NameSize = 20;
+    const float WidthAlone = 540, WidthOfMany = 140;
 
     public Image Icon;
     public Text Text;
@@ -21,10 +22,10 @@ public sealed class AwardItemLogic : Component
     }
 
     /// <summary>A look has its name where others have their count. Alone in its row it is shown large.</summary>
-    public void ShowLook(ItemRewardVO look, BaseViewLogic parent, float width, bool isAlone = true)
+    public void ShowLook(ItemRewardVO look, BaseViewLogic parent, bool isAlone)
     {
         var tables = StoryDataManager.Instance;
-        Text.RectTransform.SetSize(0, width);
+        Text.RectTransform.SetSize(0, isAlone ? WidthAlone : WidthOfMany);
         Text.Value = LocalizedLang.getString(tables.GetCosplayItemByCoplayId(look.id, look.itemValue)?.des ?? "");
         if (!isAlone)
         {

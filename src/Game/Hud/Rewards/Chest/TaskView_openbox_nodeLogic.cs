@@ -163,8 +163,9 @@ public sealed class TaskView_openbox_nodeLogic : BaseViewLogic, IBaseViewCounter
         Buttons.Transform.LocalPosition -= new Vector3(0, MathF.Min(height, TallestPanel), 0);
         awardList = RewardRows.Fill<AwardItemLogic>(Rows, rows, AwardItem, (cell, reward) => cell.InitView(reward, this));
         awardList.Sort((a, b) => rewards.IndexOf(a.ItemVo) - rewards.IndexOf(b.ItemVo));
-        if (awardList is [{ ItemVo: ItemRewardVO { itemType: ItemRewardType.Cosplay } look } only])
-            only.ShowLook(look, this, Rows.Width);
+        foreach (var cell in awardList)
+            if (cell.ItemVo is ItemRewardVO { itemType: ItemRewardType.Cosplay } look)
+                cell.ShowLook(look, this, isAlone: awardList.Count == 1);
     }
 
     void ShowButtons()

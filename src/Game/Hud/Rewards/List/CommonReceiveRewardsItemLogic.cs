@@ -4,8 +4,6 @@ using QTK;
 [PrefabPath("CommonReceiveRewardsItem")]
 public sealed class CommonReceiveRewardsItemLogic : BaseViewLogic
 {
-    const float WidthAlone = 540, WidthOfMany = 140;
-
     public AwardItemLogic Cell;
 
     /// <param name="isAlone">The only look of the list, which has its row to itself.</param>
@@ -13,6 +11,6 @@ public sealed class CommonReceiveRewardsItemLogic : BaseViewLogic
     {
         Cell.InitView(item, this);
         if (item is ItemRewardVO { itemType: ItemRewardType.Cosplay } look)
-            Cell.ShowLook(look, this, isAlone ? WidthAlone : WidthOfMany, isAlone);
+            Cell.ShowLook(look, this, isAlone);
     }
 }
