@@ -3,6 +3,9 @@ using QTK;
 /// <summary>A step of the row: an egg with a surprise in it, or what came out.</summary>
 public sealed class EasterRewardItemViewLogic : EventTarget, IListItem<CommonConversionRewardItem, EasterViewLogic>
 {
+    /// <summary>What has a count below it is smaller, so that both fit into the frame.</summary>
+    const float LookScale = 0.86f, CountedScale = 0.66f;
+
     public GameObject ImgArrowIcon, ImgItemBg, RewardNode;
     public AwardItemLogic ImgItemIcon;
     public Image ImgRewardIcon;
@@ -24,7 +27,9 @@ public sealed class EasterRewardItemViewLogic : EventTarget, IListItem<CommonCon
         ImgArrowIcon.SetActive(step < Model.StepCount - 1);
         ImgItemBg.SetActive(isWon);
         RewardNode.SetActive(!isWon);
-        ImgItemIcon.InitView(Model.PrizeOf(data), parentLogic);
+        var prize = Model.PrizeOf(data);
+        ImgItemIcon.InitView(prize, parentLogic);
+        ImgItemIcon.Transform.LocalScale = new(RewardPicture.IsCostume(prize) ? LookScale : CountedScale);
         ImgRewardIcon.Sprite = parentLogic.Load<Sprite>($"ui_easter_eggs_{step % parentLogic.imgBoxEggArr.Count + 1}");
         ProgressLab.Value = $"{Math.Min(step + 1, parentLogic.ShownSteps)}/{step + 1}";
     }
