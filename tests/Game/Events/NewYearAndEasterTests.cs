@@ -149,6 +149,7 @@ public sealed class NewYearAndEasterTests : HomeWorld
     public void Eggs_become_looks_and_those_left_over_are_bought_once()
     {
         ComeOn(2026, 3, 29);
+        Assert.True(Easter.CheckGiftOpen());
         Find<EasterIconUIViewLogic>().OnClickUI();
         Frame.Run(1);
         Find<EasterViewLogic>().OnClickConvert();
@@ -175,6 +176,7 @@ public sealed class NewYearAndEasterTests : HomeWorld
         Restart();
         BeAlone();
         int coins = Count(EItemID.Coin);
+        Assert.False(Easter.CheckGiftOpen());
         Find<EasterIconUIViewLogic>().OnClickUI();
         Frame.Run(1);
         Assert.Equal("25", Find<EasterViewLogic>().OverRewardItemNumLab.Value);

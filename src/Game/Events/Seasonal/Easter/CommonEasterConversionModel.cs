@@ -60,7 +60,8 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         ? Items.Owe(eggs.id, eggs.num, EItemChgReason.None, InfoReportSource.UIResult)
         : null;
 
-    public bool CheckGiftOpen() => CheckOpen() && GetGiftProduct() is not null;
+    /// <summary>The pack goes with the last day. Eggs that are left over keep the event open for weeks, but sell nothing.</summary>
+    public bool CheckGiftOpen() => CheckOpen() && activityStatus == ActivityStatus.PLAYING && GetGiftProduct() is not null;
     public bool CheckRewardAllOpen() => Enumerable.Range(0, StepCount).Any(step => GetRewardState(step) != Claimed);
     /// <summary>Levels still bring eggs.</summary>
     public bool HasHunt => GetStatus(true) == ActivityStatus.PLAYING && MainLevel.IsLeft;
