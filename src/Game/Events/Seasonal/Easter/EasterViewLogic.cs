@@ -63,6 +63,8 @@ public sealed class EasterViewLogic : CountedDialogLogic
             return;
         if (Model.Convert() is { } step)
             Paint(step);
+        else if (!MainLevel.IsLeft)
+            CommonCompleteViewLogic.showLevelOver();
         else if (!Model.HasHunt)
             TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.EasterEvent_End_title));
         else
