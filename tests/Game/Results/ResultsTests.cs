@@ -100,6 +100,7 @@ public sealed class ResultsTests : GameWorld
     {
         int last = GameDataModel.GetMaxStage();
         Progress.GotoStageLogic(last, last);
+        Models.exchangeModel.StartLocalRun(1);
         Restart();
         Phone.Handset.Current.Videos.Trouble = Phone.Trouble.Absent;
         var results = Win();
@@ -110,6 +111,8 @@ public sealed class ResultsTests : GameWorld
         Assert.False(TaskViewLogic.isOpen);
         var home = Find<MainUIViewLogic>();
         Assert.Equal(("Done", true), (home.PlayBtnText.Value, home.PlayGameBtn.Interactable));
+        // No more leaves come from there.
+        Assert.Equal((ActivityStatus.PLAYING, false), (Models.exchangeModel.GetStatus(true), home.ExchangeIcon.GameObject.ActiveSelf));
         Find<CommonCompleteViewLogic>().onClickPlay();
         Frame.Run(1);
         home.DoPlayGame();

@@ -224,11 +224,12 @@ public sealed class MainUIViewLogic : BaseViewLogic
         this.HoldTouchesFor(LeaveSeconds, callback);
     }
 
+    /// <summary>Play shows what the next level brings, if there is one.</summary>
     void _UpdatePlayGameExchangeIcon()
     {
-        bool isOn = Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).HasShowCollectPanel
+        bool isOn = !IsEveryLevelDone && (Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).HasShowCollectPanel
             ? Player.gameDataModel.GetItem("GameDataModel_ExchangeItemConfigKey").IsNotNullAndEmpty()
-            : Player.exchangeModel.GetStatus(true) == ActivityStatus.PLAYING;
+            : Player.exchangeModel.GetStatus(true) == ActivityStatus.PLAYING);
         string icon = isOn ? LeafIcon : null;
         var easter = Player.commonEasterConversionModel;
         if (easter.HasHunt && Player.itemDataModel.GetIItemVOById(easter.GetConversionCurrencyId()) is { } currency)
