@@ -64,7 +64,7 @@ public sealed class NoticeTests : GameWorld
     {
         WaitFor(() => IsPlaying);
         int before = Count(EItemID.Hint);
-        Prompt().onClickYes();
+        Open<PushNoticeViewLogic>().onClickYes();
         PhoneSheets.Decline();
         Assert.Equal((before, false), (Count(EItemID.Hint), UserDefault.Instance.IsNoticeOn()));
         Notices.Trouble = Trouble.Twice;
@@ -74,11 +74,25 @@ public sealed class NoticeTests : GameWorld
         Assert.Null(Find<PushNoticeViewLogic>());
         Restart();
         Assert.Equal((before + 2, true), (Count(EItemID.Hint), UserDefault.Instance.IsNoticeOn()));
-        Assert.False(Prompt().TipNode.ActiveSelf);
+        Assert.False(Open<PushNoticeViewLogic>().TipNode.ActiveSelf);
         Frame.Pause(true);
         Frame.Pause(false);
         Frame.Run(2);
         Assert.Equal(before + 2, Count(EItemID.Hint));
+    }
+
+    [Fact]
+    public void The_word_games_switch_asks_the_phone_until_notices_are_allowed()
+    {
+        WaitFor(() => IsPlaying);
+        var settings = Open<GameSingleSettingViewLogic>();
+        foreach (var (answer, isOn) in ((Action, bool)[])[(PhoneSheets.Decline, false), (PhoneSheets.Confirm, true)])
+        {
+            settings.NoticeBtn.Value = true;
+            answer();
+            Frame.Run(1);
+            Assert.Equal(isOn, settings.NoticeBtn.Value);
+        }
     }
 
     [Fact]
@@ -121,6 +135,6 @@ public sealed class NoticeTests : GameWorld
         PhoneSheets.Confirm();
     }
 
-    static PushNoticeViewLogic Prompt()
-        => ViewManager.Instance.ShowView<PushNoticeViewLogic>(null, ViewManager.ViewLayer.POP, false).GetComponent<PushNoticeViewLogic>();
+    static T Open<T>() where T : BaseViewLogic
+        => ViewManager.Instance.ShowView<T>(null, ViewManager.ViewLayer.POP, false).GetComponent<T>();
 }

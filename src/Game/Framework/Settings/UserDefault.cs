@@ -47,9 +47,10 @@ public sealed class UserDefault : BaseModel
             AudioManager.Instance.SeEffectSwitch(isOn);
     }
 
+    /// <summary>Whoever asks for notices that the device forbids has it ask for leave, also when the switch was on before.</summary>
     public void SetNoticeSwitch(bool isOn)
     {
-        if (Change(ref userInfo.isNoticeOn, isOn))
+        if (Change(ref userInfo.isNoticeOn, isOn) || isOn && !IsNoticeOn())
             Notices?.SetPushState(isOn, "default");
     }
 

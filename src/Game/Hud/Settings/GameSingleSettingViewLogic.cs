@@ -8,4 +8,11 @@ public sealed class GameSingleSettingViewLogic : SettingsDialogLogic
 
     public void OnClickShare() => HandOver(static ()
         => Native.SendShare(LocalizedLang.GetUIValueByKey(LangTypeKey.Share_Message), LocalizedLang.GetUIValueByKey(LangTypeKey.Share_DialogTitle), ""));
+
+    /// <summary>The device has asked whether notices are welcome.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (!paused)
+            NoticeBtn.Value = Settings.IsNoticeOn();
+    }
 }
