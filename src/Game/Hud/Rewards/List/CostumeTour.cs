@@ -102,14 +102,14 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
         EventManager.Instance.DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
     }
 
-    /// <summary>The one new slot, or the way into the room of the first that lies in one.</summary>
+    /// <summary>The one new slot, the way into the room of the first that lies in one, or the middle one of those around the restaurant.</summary>
     int GetFocusSlotID()
     {
         if (slotDic.Count == 1)
             return slotDic.Keys.First();
         foreach (int slot in slotDic.Keys)
-            if (StoryDataManager.Instance.GetSlotById(slot) is { aiAreaID: >= 1 } row)
+            if (StoryDataManager.Instance.GetSlotById(slot) is { aiAreaID: >= 1, cosplayTag: not 0 } row)
                 return TownMapCtrl.Instance.GetTownMapAreaByAiAreaID(row.aiAreaID)?.enterAreaPosSlotID ?? UsualSlot;
-        return UsualSlot;
+        return Slots.GetSlotListSort(slotDic) is { Count: > 0 } sorted ? sorted[sorted.Count / 2].k : UsualSlot;
     }
 }
