@@ -39,10 +39,10 @@ public sealed class RankingItemLogic : Component, IListItem<RankingPlayerVO, Ran
         RewardIcon.Sprite = parentLogic.Load<Sprite>($"chest_rank{Math.Min(rank, Medals + 1)}");
     }
 
-    /// <summary>Slides in. The best chests hop, and the winner's shows what it holds, unless a prize is about to be paid.</summary>
-    public void PlayItemAnimation(bool isReward, float delay)
+    /// <summary>Slides in. The best chests hop, and the winner's shows what it holds, while it can still be won.</summary>
+    public void PlayItemAnimation(bool isRun, float delay)
     {
-        bool hops = data.rankNum <= Medals && !isReward && Rewards is not null;
+        bool hops = data.rankNum <= Medals && !isRun && Rewards is not null;
         ItemShowAni.Sample("enter", 0);
         this.After(delay, () => this.PlayClip(ItemShowAni, "enter", hops ? Hop : null));
     }

@@ -157,7 +157,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         var seen = scrollView.getScreenFirstAndLastIndex();
         var release = this.HoldTouches();
         for (int i = seen[0]; i <= seen[1]; i++)
-            RowAt(i).PlayItemAnimation(isReward, RowGap * (i - seen[0]));
+            RowAt(i).PlayItemAnimation(isReward || rankingModel.IsSettled, RowGap * (i - seen[0]));
         float seconds = RowGap * (seen[1] - seen[0] + 1);
         if (hasClimbed)
             seconds = _moveSelfItemUpAct(seconds, seen[1]);
