@@ -72,6 +72,21 @@ public sealed class RankingTests : PassWorld
     }
 
     [Fact]
+    public void A_race_that_ends_while_its_list_is_open_pays_there()
+    {
+        LevelOptions.JumpTo(31);
+        ComeBack(new(2025, 3, 8, 23, 59, 30));
+        Settle();
+        int coins = Count(EItemID.Coin);
+        Models.rankingModel.AddLocalPlayerScore(200);
+        RankingShowViewLogic.Open(new() { dataModel = Models.rankingModel });
+        WaitFor(static () => Models.rankingModel.rankingModelData.hadGetReward);
+        Assert.Equal(coins + 400, Count(EItemID.Coin));
+        Frame.Run(2);
+        Assert.Equal((null, false), (List, IsMasked));
+    }
+
+    [Fact]
     public void The_best_restaurant_gets_one_letter_a_week_also_when_the_game_stays_open()
     {
         var friday = new DateTime(2025, 6, 6, 12, 0, 0);

@@ -21,7 +21,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     [NotCopied] public RankingTypeBaseModel rankingModel;
 
     float cellItemHeght;
-    bool isLeaving;
+    bool isLeaving, isRunning;
 
     bool IsEaster => rankingModel is EasterPreHeatModel;
     int Rank => rankingModel.localPlayerVO.rankNum;
@@ -33,7 +33,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     {
         Data = DataOrNew<RankingShowViewData>();
         (rankingModel, cellItemHeght) = (Data.dataModel ?? Player.rankingModel, SelfRankingTopItem.RectTransform.Height);
-        AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => ShowTime());
+        AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => OnUpdateTime());
         List<RankingPlayerVO> field = [.. rankingModel.GetViewShowList()];
         if (Data.popType == ActivityPopType.End)
             rankingModel.SetEndHadPopStatus();
@@ -136,6 +136,13 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         this.PlayClip(showViewAni, "RankingShowView_begin_ani");
         if (noNetNode.ActiveSelf || field.Count == 0)
             return;
+        isRunning = rankingModel.GetStatus(true) == ActivityStatus.PLAYING;
+        scrollView.GetScrollRect().ValueChanged.Add(OnScrollListener);
+        ShowField(field);
+    }
+
+    void ShowField(List<RankingPlayerVO> field)
+    {
         foreach (var pinned in (RankingItemLogic[])[SelfRankingTopItem, SelfRankingBottomItem])
         {
             (pinned.data, pinned.parentLogic) = (rankingModel.localPlayerVO, this);
@@ -146,7 +153,6 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         bool hasClimbed = rankingModel.localPlayerVO.GetRankNumChange() > 0;
         if (hasClimbed)
             MoveSelfCellItemToCenter();
-        scrollView.GetScrollRect().ValueChanged.Add(OnScrollListener);
         OnScrollListener(default);
         EnterRows(hasClimbed);
     }
@@ -209,6 +215,16 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         else
             AnalyticInit.Send("g_rank_reward", new { g_reward = Json.Write(rewards) });
         return true;
+    }
+
+    /// <summary>A race that ends under the player's eyes brings its last standings, and the prize with them.</summary>
+    void OnUpdateTime()
+    {
+        ShowTime();
+        if (!isRunning || isLeaving || rankingModel.GetStatus(true) == ActivityStatus.PLAYING)
+            return;
+        isRunning = false;
+        ShowField([.. rankingModel.GetViewShowList()]);
     }
 
     void ShowTime()
