@@ -66,7 +66,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
         if (Model.CheckRedPoint() && Model.CheckPassStage())
             Model.SetPassStageNum(true);
         ShowTime();
-        AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => ShowTime());
+        AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => OnUpdateTime());
         AddEventListener(CloseTaskView, (_, _) => Close(ClosedForLevel));
         AddEventListener(ExchangeUpdateView, (_, _) => BuildPage());
         AddEventListener(ExchangePreviewCloseMainActivity, (_, _) => LeaveForTown());
@@ -185,6 +185,15 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
             if (ViewManager.Instance.ShowView<ExchangeNewView_openbox_nodeLogic>(opening, ViewManager.ViewLayer.NORMAL, true) is null)
                 opening.openCallBack();
         });
+    }
+
+    /// <summary>Nothing is sold any more once the market has gone. Leaves that are left wait for the next one.</summary>
+    void OnUpdateTime()
+    {
+        if (Model.GetStatus(true) is ActivityStatus.NONE or ActivityStatus.END)
+            OnClickClose();
+        else
+            ShowTime();
     }
 
     void ShowTime()
