@@ -24,6 +24,28 @@ public sealed class LatePopupTests : HomeWorld
     }
 
     [Fact]
+    public void The_market_and_the_wheel_leave_when_their_event_ends_under_the_players_eyes()
+    {
+        LevelOptions.JumpTo(31);
+        var (market, wheel) = (Models.exchangeModel, Models.wheelModel);
+        market.StartLocalRun(1);
+        new ServerMenu { EventToStart = wheel.activityTypeId }.StartEvent();
+        WaitFor(wheel.CheckOpen);
+        BeAlone();
+        (Action, ActivityBaseDataModel)[] screens =
+            [(static () => ExchangeNewViewLogic.Show(ExchangeNewViewData.FromIcon), market), (wheel.showWheelView, wheel)];
+        foreach (var (screen, run) in screens)
+        {
+            screen();
+            Frame.Run(2);
+            Assert.Equal(1, ViewManager.Instance.openViewIdx);
+            run.StopActivity("", false);
+            Frame.Run(2.5);
+            AssertHomeIsFree();
+        }
+    }
+
+    [Fact]
     public void Nothing_opens_unseen_below_a_postcard()
     {
         Assert.True(SDKManager.Instance.ShowInterstitialAd());

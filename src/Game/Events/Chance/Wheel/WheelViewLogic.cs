@@ -25,6 +25,7 @@ public sealed class WheelViewLogic : BaseWheelViewLogic
         _SpinType = StaticDataManager.instance.getConfigConstant("SpinType", "") == "1" ? SpinType.Type_Coin : SpinType.Type_Video;
         _InitSpinBtnState();
         LastRewardDeal();
+        AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => LeaveWithTheFair());
         AnalyticInit.Send("g_spin_open", new { g_level_id = StoreReports.Level, g_task_id = StoreReports.DoingTask });
     }
 
@@ -96,6 +97,13 @@ public sealed class WheelViewLogic : BaseWheelViewLogic
             return;
         ChancePrizes.FlyToPlay(this, WheelItem.icon.Transform);
         this.After(FlightSeconds, static () => AudioManager.Instance.PlayEffect("sound_close_star_fly2"));
+    }
+
+    /// <summary>When its days end under the player's eyes the wheel turns no more. A prize that waits is still taken first.</summary>
+    void LeaveWithTheFair()
+    {
+        if (!Spining && !HasPrize && Model.GetStatus(true) is not (ActivityStatus.PLAYING or ActivityStatus.SHOW))
+            CloseAin();
     }
 
     void _InitSpinBtnState()
