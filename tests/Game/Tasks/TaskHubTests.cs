@@ -185,9 +185,14 @@ public sealed class TaskHubTests : TaskWorld
         WallClock.Skip(TimeSpan.FromHours(3));
         Restart();
         Assert.Equal(0, NpcManager.Instance.OffineProsperity);
-        NpcManager.Instance.OffineProsperity = 15;
+        // Those of one night wait for more.
+        NpcManager.Instance.OffineProsperity = 24;
+        Restart();
+        Frame.Run(3);
+        Assert.Equal((null, 24), (Find<OfflineIncomeViewLogic>(), NpcManager.Instance.OffineProsperity));
+        NpcManager.Instance.OffineProsperity = 48;
         Restart();
         WaitFor(() => Find<OfflineIncomeViewLogic>() is not null);
-        Assert.Equal(("x15", 0), (Find<OfflineIncomeViewLogic>().AwardTxt.Value, NpcManager.Instance.OffineProsperity));
+        Assert.Equal(("x48", 0), (Find<OfflineIncomeViewLogic>().AwardTxt.Value, NpcManager.Instance.OffineProsperity));
     }
 }

@@ -75,12 +75,12 @@ public sealed class TaskJourneyTests() : TaskWorld(true)
         ProsperityLevelManager.Instance.ChangeProsperityPBData(new() { userProsperityLevel = 1 });
         int before = Count(EItemID.ProsperousNums);
         Frame.Reset();
-        WallClock.Skip(TimeSpan.FromHours(3.5));
+        WallClock.Skip(TimeSpan.FromHours(37));
         Start(120);
         WaitFor(() => Find<OfflineIncomeViewLogic>() is not null);
         Restart();
         Frame.Run(2);
-        Assert.Equal((before + 6, null), (Count(EItemID.ProsperousNums), Find<OfflineIncomeViewLogic>()));
+        Assert.Equal((before + 24, null), (Count(EItemID.ProsperousNums), Find<OfflineIncomeViewLogic>()));
     }
 
     [Theory]

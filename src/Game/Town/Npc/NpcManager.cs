@@ -34,6 +34,8 @@ public sealed class NpcManager : Singleton<NpcManager>
     internal readonly List<int> m_OccupyPointId = [];
     /// <summary>The player looks at an event's list: its waiter stays near.</summary>
     internal bool IsServerCalled;
+    /// <summary>The player has missed a day.</summary>
+    internal bool WasLongAway;
 
     bool m_IsInit;
     bool m_IsPlayStory;

@@ -4,12 +4,16 @@ public sealed class ExchangePop() : MainPop(MainPopId.EXCHANGE)
 {
     public override bool IsOver => Player.exchangeModel.GetStatus(true) is ActivityStatus.NONE or ActivityStatus.END;
 
+    /// <summary>Once the market is known, it only calls when there are enough leaves to buy something.</summary>
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
     {
-        if (!IsNewToday || !Player.exchangeModel.CheckOpen() || !MainLevel.IsLeft && !Player.exchangeModel.CheckRedPoint())
+        if (!IsNewToday || !Player.exchangeModel.CheckOpen())
+            return false;
+        bool isKnown = Player.exchangeModel.modelData.firstOpenNum > 0;
+        if ((isKnown || !MainLevel.IsLeft) && !Player.exchangeModel.CheckRedPoint())
             return false;
         WithIntroduction(request);
-        request.state = Player.exchangeModel.modelData.firstOpenNum > 0 ? 1 : 0;
+        request.state = isKnown ? 1 : 0;
         return true;
     }
 

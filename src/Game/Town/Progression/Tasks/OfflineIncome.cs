@@ -6,6 +6,8 @@ public static class OfflineIncome
     const string Key = "OFFLINE_PROSPERITY";
     const int Hour = 3600;
     const int UsualMostHours = 4, UsualPerHour = 5;
+    /// <summary>In hours.</summary>
+    const int LongAbsence = 36;
 
     extension(NpcManager guests)
     {
@@ -15,6 +17,9 @@ public static class OfflineIncome
             set => Store.Set(Key, value > 0 ? $"{value}" : "");
         }
 
+        /// <summary>Who comes daily is not welcomed back each time: the points wait until they are those of two nights.</summary>
+        public bool IsOfflineRewardDue => guests.OffineProsperity >= (guests.WasLongAway ? 1 : 2 * PointsFor(LongAbsence));
+
         /// <summary>Once, when the town opens. A restaurant without prosperity earns nothing.</summary>
         public void AddOfflineReward()
         {
@@ -22,7 +27,8 @@ public static class OfflineIncome
             long last = profile.userDataVo.lastOnlineTime;
             long hours = last > 0 ? (TimeManager.Instance.GetTimeStamp(true) - last) / Hour : 0;
             if (hours > 0 && ProsperityLevelManager.Instance.JudgeProsperitySysIsOpen())
-                guests.OffineProsperity = Math.Max(guests.OffineProsperity, PointsFor(hours));
+                guests.OffineProsperity += PointsFor(hours);
+            guests.WasLongAway |= hours >= LongAbsence;
             profile.SetLastOnlineTime();
         }
     }
