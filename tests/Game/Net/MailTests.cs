@@ -40,6 +40,15 @@ public sealed class MailTests : SyncWorld
     }
 
     [Fact]
+    public void A_mailed_prop_that_lasts_for_a_day_needs_no_second_claim()
+    {
+        Open(new() { MailID = 10, TriggerType = 1, RewardObtain = "1;2103;2" }).onClickClaim();
+        Assert.Equal(2, Assert.Single(Items.limitItemMap[(int)EItemID.Finger]).num);
+        Assert.NotNull(ViewManager.Instance.canvas.Transform.Find("MailProp").GetComponent<Image>().Sprite);
+        Assert.Null(GameObject.FindComponent<CommonReceiveRewardsViewLogic>());
+    }
+
+    [Fact]
     public void Ten_local_mails_are_kept_and_server_mails_go_by_their_labels()
     {
         for (int i = 100; i <= 110; i++)

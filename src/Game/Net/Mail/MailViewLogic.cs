@@ -213,7 +213,8 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
         _ => null,
     };
 
-    static bool IsProp(ItemVO reward) => reward is not ItemRewardVO && (EItemID)reward.id is EItemID.Lightning or EItemID.Hint or EItemID.Finger;
+    /// <summary>Also one that runs out after some hours.</summary>
+    static bool IsProp(ItemVO reward) => reward is not ItemRewardVO && ItemVO.GetItemType(reward.id) == EItemType.SkillItem;
 
     static string TextOf(string keyOrText) => keyOrText.IsNullOrEmpty() ? "" : LocalizedLang.getString(keyOrText);
 

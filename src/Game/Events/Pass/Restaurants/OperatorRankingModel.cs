@@ -8,7 +8,7 @@ public class OperatorRankingModel : BaseModel
     public const int totalRobotNum = 50;
 
     const string Report = "g_ManagementRanking";
-    const int Condition = 36, Ahead = 32, Fastest = 5, Step = 300, Day = 86400, Signs = 6;
+    const int Condition = 36, Ahead = 32, Fastest = 5, Step = 300, Day = 86400, Signs = 6, Houses = 48;
     /// <summary>The points of prosperity by which each rival ahead is better than the one before. A day's play brings more.</summary>
     const int Gap = 15;
 
@@ -72,9 +72,10 @@ public class OperatorRankingModel : BaseModel
         SaveUserData();
     }
 
-    /// <summary>Some people run several, under different signs.</summary>
-    static IEnumerable<(int Owner, string Name)> Places(int[] people) => Enumerable.Range(0, Signs).SelectMany(round => people.Select(person =>
-        (person, LocalizedLang.GetUIValueByKey($"Ranking_sign{(person + round) % Signs + 1}").Replace("{#1}", Rivals.NameOf(person)))));
+    /// <summary>Everybody gives one restaurant their own name. There are more restaurants than people: the others are called after a thing.</summary>
+    static IEnumerable<(int Owner, string Name)> Places(int[] people) => people
+        .Select(static person => (person, LocalizedLang.GetUIValueByKey($"Ranking_sign{person % Signs + 1}").Replace("{#1}", Rivals.NameOf(person))))
+        .Concat(Enumerable.Range(0, Houses).Select(house => (people[house % people.Length], LocalizedLang.GetUIValueByKey($"Ranking_house{house + 1}"))));
 
     public int GetAddSkinNum() => (int)AnyOf(Constant("OperatorRankSkinConfig"), ';');
     public int GetSkinInitCoingNum() => (int)AnyOf(Constant("OperatorRankinitializationSkinConfig"), ';');

@@ -3,7 +3,7 @@ using QTK;
 /// <summary>How far the day has got, and the gift at its end.</summary>
 public sealed class TaskGiftBar : Component
 {
-    const float AwardWidth = 70, AwardGap = 5;
+    const float AwardWidth = 65, AwardGap = 5;
 
     public Text dayText, progressText;
     public Slider ProgressBarNode;
