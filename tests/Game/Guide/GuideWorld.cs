@@ -56,6 +56,11 @@ public abstract class GuideWorld() : TaskWorld(true)
             OrderSamples.StartTakeaway().AddOwnItemNum(1);
             ViewManager.Instance.ShowView<TakeawayViewLogic>(null, ViewManager.ViewLayer.NORMAL, true);
         },
+        ["Guide_5_022"] = () =>
+        {
+            OrderSamples.DiningCar();
+            DiningCarViewLogic.Open(OrderScreenLogic.FromIcon);
+        },
         ["Guide_7_003_1"] = () => DoTask(4),
         ["Guide_7_003_2"] = () => DoTask(5),
         ["Guide_7_004"] = () => DoTask(8),
@@ -118,6 +123,11 @@ public abstract class GuideWorld() : TaskWorld(true)
             Restart();
             WaitFor(Models.commonEasterConversionModel.CheckOpen);
             ViewManager.Instance.ShowView<EasterViewLogic>(null, ViewManager.ViewLayer.NORMAL, true);
+        },
+        ["Guide_18_001"] = () =>
+        {
+            NewYearAndEasterSamples.NewYear();
+            NewYearShowViewLogic.Open();
         },
         ["Guide_5_021"] = () =>
         {
