@@ -12,6 +12,8 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
     readonly Dictionary<int, int> slotDic = [];
     /// <summary>Slots on which another costume stands: the player chooses between them.</summary>
     readonly Queue<int> taken = [];
+    /// <summary>The camera shows all that was revealed, and stays.</summary>
+    bool hasArrived;
 
     static TownSlotManager Slots => TownSlotManager.Instance;
     static CosplayDataModel Looks => ObjectManager.GetInstance().cosplayDataModel;
@@ -67,6 +69,7 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
             Slots.OnebyOneShowSlotAnim(shown, 0.3f, cleanUp =>
             {
                 cleanUp();
+                hasArrived = true;
                 Choose(slot);
             }, null, list);
         }
@@ -82,6 +85,7 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
 
     void OpenPicker(int slot, Action then)
     {
+        hasArrived = false;
         int costume = slotDic.GetValueOrDefault(slot, Math.Max(1, data.cosplayId));
         Slots.CreateSlotPreviewCmdAndPlay(slot, costume, null, false);
         var choice = new CosplayChoseViewData
@@ -96,7 +100,7 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
     {
         MainPopManager.Instance.ReleasePopUps(this);
         cover.GiveBackMain();
-        CosplayChoseViewLogic.PlayProsperousRewardEffect(slot, true, 1, false);
+        CosplayChoseViewLogic.PlayProsperousRewardEffect(slot, !hasArrived, 1, false);
         then?.Invoke();
         CommonReceiveRewardsViewLogic.ShowNext();
         EventManager.Instance.DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
