@@ -13,11 +13,11 @@ static class FeatureWiring
         FeatureHooks.PackageRead = static () => CrossTools.InitLetterNumberTap();
         FeatureHooks.Report = static (name, details) => AnalyticInit.OnEvent(name, details);
         FeatureHooks.TagOfPlayer = static ()
-            => ObjectManager.GetInstance().userTagModel is { userTagVO: { } record } tags ? (tags.GetUserTag(), record.univalenceTag) : null;
+            => Player.userTagModel is { userTagVO: { } record } tags ? (tags.GetUserTag(), record.univalenceTag) : null;
         FeatureHooks.MayOpenView = static name => QZStoryAutoRun.Instance.IsOpenAllowView(name);
         FeatureHooks.IsGuideOpen = static () => GuideManager.Instance.mIsOpenGuide;
         FeatureHooks.GuideLayer = static () => GuideManager.Instance.mGuideLayer;
-        FeatureHooks.IsFirstStoryDue = static () => ObjectManager.GetInstance().userDataModel.userDataVo is { isPlayFirstStory: true };
+        FeatureHooks.IsFirstStoryDue = static () => Player.userDataModel.userDataVo is { isPlayFirstStory: true };
         FeatureHooks.SafeArea = static () => SDKManager.Instance.nativeManager.getSafeArea();
         FeatureHooks.StoryCamera = static () => QZStoryManager.Instance.mCamera;
     }

@@ -11,8 +11,8 @@ public static class LevelStage
         ConditionCtrl.Init();
         ServerManager.Instance.Init();
         ServerManager.Instance.InitServerData();
-        ObjectManager.GetInstance().InitModel();
-        ObjectManager.GetInstance().gameDataModel.InitGameVO();
+        Player.InitModel();
+        Player.gameDataModel.InitGameVO();
     }
 
     /// <summary>Opens a level of the main line as it is for someone who has just reached it; without a number, the present one as it was left.</summary>
@@ -21,7 +21,7 @@ public static class LevelStage
         GalleryStage.Clear();
         ViewManager.Instance.ShowView<TopUIViewLogic>(null, ViewManager.ViewLayer.POP, false);
         CrossTools.InitMainColor();
-        var progress = ObjectManager.GetInstance().gameDataModel;
+        var progress = Player.gameDataModel;
         if (stage > 0)
         {
             CsvDataCached.LoadGamePlayData(CsvDataCached.FileNumber(stage));

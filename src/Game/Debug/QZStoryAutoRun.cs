@@ -39,7 +39,7 @@ public sealed class QZStoryAutoRun : Singleton<QZStoryAutoRun>
     {
         if (!_isRun)
             return;
-        var items = ObjectManager.instance.itemDataModel;
+        var items = Player.itemDataModel;
         foreach (var (item, least) in stock)
             if (items.GetItemNum((int)item) < least)
                 items.Give((int)item, TopUp);

@@ -34,7 +34,7 @@ public static class SeenSave
     public static void ForgetGreetings()
     {
         IsGreeted = false;
-        var marks = ObjectManager.instance.mainPopModel;
+        var marks = Player.mainPopModel;
         foreach (int greeter in marks.mainPopVoDic.Where(static mark => mark.Value.time == late).Select(static mark => mark.Key).ToList())
             marks.mainPopVoDic.Remove(greeter);
         marks.SaveMainPopVoDic();

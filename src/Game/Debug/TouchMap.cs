@@ -18,7 +18,7 @@ public sealed class TouchMap : Component
         if ((left -= Clock.Delta) > 0)
             return;
         left = SecondsBetween;
-        var text = new StringBuilder($"stage {ObjectManager.GetInstance().gameDataModel.gameDataVO?.stage}\n");
+        var text = new StringBuilder($"stage {Player.gameDataModel.gameDataVO?.stage}\n");
         foreach (var (button, place) in Reachable().Where(static found => Sight.Shows(found.Button.GameObject)))
             text.Append($"button {button.Transform.Parent?.Name}/{button.Name} {Write(place)}\n");
         if (NextWord() is { } stroke)

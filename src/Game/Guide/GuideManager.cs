@@ -52,7 +52,7 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     bool isWheelLocked;
 
     /// <summary>The level of the main line, whatever is being played.</summary>
-    public static int Level => ObjectManager.instance.gameDataModel.GetGameDataVO(GameCSVType.MainLine).level_id;
+    public static int Level => Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).level_id;
 
     /// <summary>A guide is about to start, and pop-ups wait for it. Without guides nobody would take that back.</summary>
     public bool HasOpenGuide { get => field && mIsOpenGuide; set; }

@@ -37,7 +37,7 @@ public static class GuideTargets
     }
 
     public static bool IsBuilt(int slotId)
-        => ObjectManager.instance.townModel.GetSlotVOById(slotId) is { BuildStatus: SlotBuildStatus.SBS_BUILDED or SlotBuildStatus.SBS_COSPLAYED };
+        => Player.townModel.GetSlotVOById(slotId) is { BuildStatus: SlotBuildStatus.SBS_BUILDED or SlotBuildStatus.SBS_COSPLAYED };
 
     /// <summary>The template of a view that an event names.</summary>
     public static string TemplateOf(object view) => (view as string)?.Replace("(Clone)", "");

@@ -68,7 +68,7 @@ public sealed class GuideTriggers : EventTarget
     static void OnBackHome(object data)
     {
         // Whoever has found the tasks alone is not shown them afterwards.
-        bool knowsTasks = ObjectManager.instance.townTaskModel.IsTaskCompleteById(1);
+        bool knowsTasks = Player.townTaskModel.IsTaskCompleteById(1);
         if (!IsInChallenge)
             Guides.PlayCmd(row => row.StartsOn(BackHomeScene) && row.FitsLevel() && row.FitsStars() && !(knowsTasks && row.FileName == FirstTaskGuide));
     }

@@ -65,7 +65,7 @@ public sealed class SDKManager
         foreach (var (key, value) in remote)
             gameConfig[key] = value;
         if (nativeManager.IsNetAvailable() && remote.GetValueOrDefault("checkShopVersion") == nativeManager.GetVersionCode())
-            ObjectManager.instance.shopDataModel.ReloadCheckShopList();
+            Player.shopDataModel.ReloadCheckShopList();
     }
 
     /// <summary>What came from afar wins over these.</summary>

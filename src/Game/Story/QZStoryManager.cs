@@ -37,7 +37,7 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
 
     public StoryDataBase QZAddPhotoEventData { get; set; }
 
-    static QZStoryModel Model => ObjectManager.GetInstance().qzStoryModel;
+    static QZStoryModel Model => Player.qzStoryModel;
 
     public static TrackGroup CreateCommandByName_TrackGroup(string className) => StoryClasses.Create<TrackGroup>(className);
     public static TimelineTrack CreateCommandByName_TimelineTrack(string className) => StoryClasses.Create<TimelineTrack>(className);
@@ -144,7 +144,7 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
         int townID = GetSelectTownMap(GetStoryMapID());
         if (townID < 1)
             return false;
-        ObjectManager.GetInstance().townModel.OpenTownMapByTownID(townID, () =>
+        Player.townModel.OpenTownMapByTownID(townID, () =>
         {
             ViewManager.Instance.HoldTouchMask(this);
             this.After(1, () => PlayStory(endCall, -1));
@@ -345,7 +345,7 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
         {
             AnalyticInit.OnEvent("g_plot_end", report);
             Send(UserEventType.END_STORY, new EndStoryParams { storyId = story });
-            ObjectManager.GetInstance().analyticsModel.OnFirebaseEvent(FirebaseEventType.completeTask_h_task, task);
+            Player.analyticsModel.OnFirebaseEvent(FirebaseEventType.completeTask_h_task, task);
         }
         Forget(story);
         Characters.SaveDirty();

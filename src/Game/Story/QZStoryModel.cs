@@ -56,7 +56,7 @@ public class QZStoryModel : BaseModel
             if (record.InterruptTaskID >= 1)
                 isAllFound &= RecoverTask(record.InterruptTaskID);
         }
-        ObjectManager.GetInstance().characterModel.SynchronizedStoryCharacterData();
+        Player.characterModel.SynchronizedStoryCharacterData();
         if (isAllFound)
             RemoveInterruptStory();
     }

@@ -30,7 +30,7 @@ public abstract class StoryStage<T> : Singleton<T> where T : StoryStage<T>
     public EffectViewLogic Effect => ViewOn<EffectViewLogic>(mEffect);
     public TownViewLogic TownView => mTownView;
 
-    protected static CharacterModel Characters => ObjectManager.GetInstance().characterModel;
+    protected static CharacterModel Characters => Player.characterModel;
 
     public StoryCamera GetStoryCamera() => m_storyCamera;
     public TownCamera GetTownCamera() => m_townCamera;

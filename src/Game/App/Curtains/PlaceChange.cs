@@ -6,7 +6,7 @@ public static class PlaceChange
     /// <summary>Home, or the challenge's map if that lies over it.</summary>
     public static void ToHome()
     {
-        var place = ObjectManager.instance.challengeLevelModel.ChallengeIsOpen ? CurrentSceneType.None : CurrentSceneType.MAIN;
+        var place = Player.challengeLevelModel.ChallengeIsOpen ? CurrentSceneType.None : CurrentSceneType.MAIN;
         if (MainPopManager.Instance.currentSceneType != place)
             To(place);
     }

@@ -31,7 +31,7 @@ public sealed partial class ItemDataModel
         SaveItem(owedItemsKey, ListToJson(owedItems));
         if (ItemVO.GetItemType(owed.id) == EItemType.Cookbook)
         {
-            ObjectManager.GetInstance().cookBookModel.AddCookBook(owed.num, true);
+            Player.cookBookModel.AddCookBook(owed.num, true);
             return true;
         }
         if (!Give(owed.id, owed.num, owed.source, owed.reason, needNotice: false))
@@ -54,7 +54,7 @@ public sealed partial class ItemDataModel
     public void OpenStarBox(int boxId)
     {
         var boxes = StaticDataManager.instance.StarBoxMap;
-        var progress = ObjectManager.GetInstance().gameDataModel;
+        var progress = Player.gameDataModel;
         bool isPaid = false;
         if (boxes.GetItem(boxId) is { } box)
         {

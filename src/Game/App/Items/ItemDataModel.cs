@@ -158,7 +158,7 @@ public sealed partial class ItemDataModel : BaseModel
         if (!IsProp(itemID))
             return;
         int all = GetItemUsedMap((int)EItemID.Lightning) + GetItemUsedMap((int)EItemID.Hint) + GetItemUsedMap((int)EItemID.Finger);
-        ObjectManager.GetInstance().analyticsModel.OnFirebaseEvent(FirebaseEventType.useProp_h_prop, all);
+        Player.analyticsModel.OnFirebaseEvent(FirebaseEventType.useProp_h_prop, all);
     }
 
     /// <summary>Counts a video that the player wanted and that wasn't ready.</summary>

@@ -19,7 +19,7 @@ public static class LanguageChange
             static Dictionary<int, GameCsvData> RowsOf(int number)
             {
                 CsvDataCached.LoadGamePlayData(number);
-                string name = $"{ObjectManager.GetInstance().gameDataModel.stageFileName}_{number}_{GameConst.GAME_LANGUAGE}";
+                string name = $"{Player.gameDataModel.stageFileName}_{number}_{GameConst.GAME_LANGUAGE}";
                 Log.I("qwm--LoadTargetLevel:fileName:" + name);
                 return CsvDataCached.GetCsvFileDatas<GameCsvData>(name);
             }
@@ -39,7 +39,7 @@ public static class LanguageChange
             FindPlace();
             EventManager.Instance.DispatchEvent(EventManager.EVENT_SET_LOCALIZATION, null);
             AnalyticInit.OnUserSet("g_user_language", GameConst.GetLanguage(true).ToString());
-            ObjectManager.GetInstance().challengeLevelModel.ReloadChallenge();
+            Player.challengeLevelModel.ReloadChallenge();
             ServerManager.Instance.SaveServerItem(LanguageModel.LanguageKey_Server, toLan);
         }
 
@@ -62,7 +62,7 @@ public static class LanguageChange
 
     static void FindPlace()
     {
-        var progress = ObjectManager.GetInstance().gameDataModel;
+        var progress = Player.gameDataModel;
         var record = progress.gameDataVO;
         int last = GameDataModel.GetMaxLevelID(GameConst.GAME_LANGUAGE);
         if (last >= record.level_id)

@@ -82,7 +82,7 @@ public sealed class GameInit : LoadingStateBase
     static void ReadModels()
     {
         ConditionCtrl.Init();
-        ObjectManager.GetInstance().InitModel();
+        Player.InitModel();
         ServerManager.Instance.InitModelOver();
         GameConst.isFinishInit = true;
         if (GameConst.GAME_TYPE == GameConstType.MAIN)
@@ -93,7 +93,7 @@ public sealed class GameInit : LoadingStateBase
 
     static void FindLevel()
     {
-        ObjectManager.GetInstance().gameDataModel.InitGameVO();
+        Player.gameDataModel.InitGameVO();
         EndStep("24");
     }
 

@@ -97,7 +97,7 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
     public void EnterLogic()
     {
         EnterLogEvent(1);
-        if (ObjectManager.GetInstance().userDataModel.userDataVo.isPlayFirstStory)
+        if (Player.userDataModel.userDataVo.isPlayFirstStory)
             EnterLevel();
         else
             DispatchEvent(UserEventType.ENTER_TOWN, null);
@@ -145,7 +145,7 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
         if (!StaticDataManager.instance.IsLoadFinish(false))
             ViewManager.Instance.ShowView<FacebookLoginFailViewLogic>(
                 new FacebookLoginFailViewLogicData { UnHotUpdatedTipsView = true }, ViewManager.ViewLayer.POP, true);
-        else if (ObjectManager.GetInstance().facebookModel.isFBLogin())
+        else if (Player.facebookModel.isFBLogin())
             EnterGame();
         else
             SDKManager.Instance.thridAccountManager.FacebookLogin(_ => EnterGame());
@@ -218,14 +218,14 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
         BgPanelNode.SetParent(views.MaskTownBackImage.Transform);
         LogoAni.Transform.SetParent(views.MaskTownBackImage.Transform);
         UILOGO2Logic.Show(new(), PlayLevel);
-        ObjectManager.GetInstance().userDataModel.SetFinishEnterGame(true, true);
+        Player.userDataModel.SetFinishEnterGame(true, true);
         ServerManager.Instance.BringUpToDate();
     }
 
     static void PlayLevel()
     {
         ViewManager.Instance.DeleteMaskTownBackImage();
-        var progress = ObjectManager.GetInstance().gameDataModel;
+        var progress = Player.gameDataModel;
         // Any other level remembers how it looks since it was reached.
         if (progress.gameDataVO.stage == 1)
             progress.SaveFirstStageConfig();

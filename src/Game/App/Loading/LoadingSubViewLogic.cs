@@ -20,8 +20,8 @@ public sealed class LoadingSubViewLogic : LoadingViewLogic
 
     protected override void LoadFinish()
     {
-        ObjectManager.GetInstance().userDataModel.InitUserData();
-        var progress = ObjectManager.GetInstance().gameDataModel;
+        Player.userDataModel.InitUserData();
+        var progress = Player.gameDataModel;
         if (progress.gameDataVO.stage == 1)
             progress.DoPlayStageLogic();
         else

@@ -4,11 +4,11 @@ static class ReadAhead
     static readonly string[] playViews = ["GameView", "GameUIView", "GameLetterElement", "GeneralLetter", "UIElement", "UILOGO2"];
 
     /// <summary>The town's land is the largest thing to load: it is begun as soon as it is known which one it is.</summary>
-    public static void Town() => Assets.WarmUp<GameObject>([$"TownMap_{ObjectManager.GetInstance().userDataModel.userDataVo.curTownMapID}"]);
+    public static void Town() => Assets.WarmUp<GameObject>([$"TownMap_{Player.userDataModel.userDataVo.curTownMapID}"]);
 
     public static void Start(bool withStory)
     {
-        var progress = ObjectManager.GetInstance().gameDataModel;
+        var progress = Player.gameDataModel;
         string file = $"{progress.stageFileName}_{GameDataModel.GetStageFileID()}";
         if (CsvDataCached.GetCsvLineData<GameCsvData>(file, progress.gameDataVO.stage) is { } level)
             CrossTools.InitCurStageStyle(level);

@@ -119,7 +119,7 @@ public sealed partial class UserDataModel : BaseModel
     public void SetOpenNextDayMethod()
     {
         if (ABTestManager.Instance.GetActivityTag() == 3)
-            ObjectManager.GetInstance().diningCarModel.UpdateLocalMarkData(true);
+            Player.diningCarModel.UpdateLocalMarkData(true);
     }
 
     /// <summary>Shows an error to developers, one at a time.</summary>
@@ -146,7 +146,7 @@ public sealed partial class UserDataModel : BaseModel
             return false;
         }
         var items = RewardText.Items(text, '|', ';');
-        var owned = ObjectManager.GetInstance().itemDataModel;
+        var owned = Player.itemDataModel;
         for (int i = 0; i < items.Count; i++)
         {
             if (items[i] is { id: > 0, num: > 0 } item)

@@ -16,7 +16,7 @@ public sealed partial class GameDataModel
         (record.level_id, record.stage) = (level_id, stage);
         record.restCacheData();
         ClearAllLetterRecord();
-        var offers = ObjectManager.GetInstance().userADDataModel;
+        var offers = Player.userADDataModel;
         offers.ChangeADItemStatus(ADItemStatus.None);
         offers.useItemID = EItemID.None;
         SaveGameData(isChallenge ? GameCSVType.Challenge : GameCSVType.MainLine);

@@ -58,9 +58,9 @@ public sealed partial class GameDataModel
     public void InitGameVO()
     {
         LoadMainLineGameVO();
-        ObjectManager.GetInstance().challengeLevelModel.CheckChallengeStageOpen();
-        ObjectManager.GetInstance().itemDataModel.PayAllOwed();
-        ObjectManager.GetInstance().cookBookModel.TakeRecipesBefore(gameDataVO.level_id);
+        Player.challengeLevelModel.CheckChallengeStageOpen();
+        Player.itemDataModel.PayAllOwed();
+        Player.cookBookModel.TakeRecipesBefore(gameDataVO.level_id);
     }
 
     public void LoadMainLineGameVO()
@@ -88,7 +88,7 @@ public sealed partial class GameDataModel
         record.InitStarBoxID();
         record.InitUIStyleID();
         SetExtraWordTargetNum();
-        ObjectManager.GetInstance().successBoxModel.MendChest(record.level_id - 1);
+        Player.successBoxModel.MendChest(record.level_id - 1);
         if (isMended)
             SaveItem(mainLineKey, record.ToJson());
     }

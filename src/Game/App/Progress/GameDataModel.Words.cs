@@ -81,7 +81,7 @@ public sealed partial class GameDataModel
             return;
         }
         gameDataVO.UIStyleID = id;
-        ObjectManager.GetInstance().itemDataModel.Spend((int)EItemID.ThemeChip, style.chipCount);
+        Player.itemDataModel.Spend((int)EItemID.ThemeChip, style.chipCount);
         SaveGameData();
     }
 

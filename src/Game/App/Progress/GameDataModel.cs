@@ -83,7 +83,7 @@ public sealed partial class GameDataModel : BaseModel
         {
             bool isSorted = GameConst.GetLanguage(true) == LANGUAGE_ENUM.en && IsDifficulty(_challengeDifficulty);
             string name = isSorted ? $"{_challengeFileName}_{_challengeDifficulty}" : _challengeFileName;
-            return $"{name}_{ObjectManager.GetInstance().challengeLevelModel.challengeLevelVo.challengeVersion}";
+            return $"{name}_{Player.challengeLevelModel.challengeLevelVo.challengeVersion}";
         }
         set => _challengeFileName = value;
     }
@@ -124,7 +124,7 @@ public sealed partial class GameDataModel : BaseModel
     }
 
     /// <summary>The number of the level file that the main line has reached.</summary>
-    public static int GetStageFileID() => CsvDataCached.FileNumber(ObjectManager.GetInstance().gameDataModel.gameDataVO?.stage ?? 0);
+    public static int GetStageFileID() => CsvDataCached.FileNumber(Player.gameDataModel.gameDataVO?.stage ?? 0);
 
     public static int GetMaxStage() => GetMaxStage(GameConst.GAME_LANGUAGE);
     public static int GetMaxStage(LANGUAGE_ENUM language) => LanguageMaxStageTab.GetValueOrDefault(language);

@@ -122,7 +122,7 @@ public class GameDataVO : BaseVO
         if (!everyGamePlayFinishTime.TryGetValue(stage, out var times))
             everyGamePlayFinishTime[stage] = times = [];
         times[gameplay] = Played;
-        ObjectManager.GetInstance().gameDataModel.SaveGameData();
+        Player.gameDataModel.SaveGameData();
     }
 
     /// <summary>A word's time counts from the last right word, and once only.</summary>

@@ -29,7 +29,7 @@ public sealed class SuccessBoxModel : BaseModel
     /// </summary>
     public LevelReward OweLevelReward()
     {
-        var items = ObjectManager.GetInstance().itemDataModel;
+        var items = Player.itemDataModel;
         var reward = LastLevelReward = new();
         // The package without a town has no use for stars, and a box of its own.
         if (GameViewLogicData.Instance.GameCsvType != GameCSVType.MainLine || GameConst.GAME_TYPE == GameConstType.SUB)

@@ -73,7 +73,7 @@ public sealed class LevelOptions : DeveloperOptions
     public void SetStarBox()
     {
         if (StaticDataManager.instance.StarBoxMap.GetItem(StarBoxID) is not null)
-            ObjectManager.instance.successBoxModel.SaveSuccessViewBox(StarBoxID, 0);
+            Player.successBoxModel.SaveSuccessViewBox(StarBoxID, 0);
     }
 
     /// <summary>Puts the main line on a level, by the number that players see.</summary>

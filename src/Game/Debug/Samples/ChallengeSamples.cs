@@ -3,7 +3,7 @@ using QTK;
 /// <summary>What the challenge's screens show when they are looked at alone.</summary>
 public static class ChallengeSamples
 {
-    static ChallengeLevelModel Challenge => ObjectManager.instance.challengeLevelModel;
+    static ChallengeLevelModel Challenge => Player.challengeLevelModel;
 
     [ViewSample("ChallengeLevelNewView")]
     public static object Stepped() => Open(2, 9);
@@ -46,7 +46,7 @@ public static class ChallengeSamples
         LevelStage.Prepare();
         Stepped();
         GameViewLogicData.Instance.GameCsvType = GameCSVType.Challenge;
-        ObjectManager.instance.gameDataModel.LoadChallengeGameVO(Challenge.GetLevels()[2].stage);
+        Player.gameDataModel.LoadChallengeGameVO(Challenge.GetLevels()[2].stage);
         LevelStage.Play();
         return GuideManager.Instance.mGameViewLogic.GameObject;
     }

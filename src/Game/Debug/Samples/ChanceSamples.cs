@@ -34,7 +34,7 @@ public static class ChanceSamples
     public static object Stall()
     {
         object board = Board();
-        ObjectManager.instance.richManGiftModel.AddDoubleDiceEndtime();
+        Player.richManGiftModel.AddDoubleDiceEndtime();
         return board;
     }
 

@@ -23,7 +23,7 @@ public static class HudSamples
     [ViewSample("ChangeCharacterInfoView")]
     public static object Faces()
     {
-        var album = ObjectManager.instance.albumCollectionModel;
+        var album = Player.albumCollectionModel;
         foreach (int id in album.characterDic.Keys.Take(10).ToList())
             album.ChangeState(id, PhotoType.Character, PhotoState.New);
         return Profile();
@@ -51,7 +51,7 @@ public static class HudSamples
     [ViewSample("TopUIView")]
     public static object TopBar()
     {
-        Some("1001;1240|1004;25").ForEach(static item => ObjectManager.instance.itemDataModel.Give(item.id, item.num));
+        Some("1001;1240|1004;25").ForEach(static item => Player.itemDataModel.Give(item.id, item.num));
         Tween.After(0.05, static () => TopUIViewLogic.PushSub(new() { cKey = new("Home"), uiList = TopUIViewLogic.AllSubList }, true));
         return null;
     }

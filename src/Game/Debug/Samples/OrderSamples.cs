@@ -7,7 +7,7 @@ public static class OrderSamples
     [ViewSample("DiningCarView"), ViewSample("CreamWordsPanel")]
     public static object DiningCar()
     {
-        var car = ObjectManager.instance.diningCarModel;
+        var car = Player.diningCarModel;
         ServerManager.Instance.CacheUploadedData = true;
         car.UpdateLocalMarkData(true);
         foreach (var (kind, letters) in ((int[])[9, 14, 1, 6, 0]).Index())
@@ -34,7 +34,7 @@ public static class OrderSamples
     {
         ServerManager.Instance.CacheUploadedData = true;
         long now = TimeManager.Instance.GetTimeStamp(true), length = 4 * TimeSpan.SecondsPerDay;
-        ObjectManager.instance.takeawayModel.InitNewActivityData(new()
+        Player.takeawayModel.InitNewActivityData(new()
         {
             id = "1", type = 1, beginTime = now, endTime = now + length, showTime = now + 2 * length, countdown = 1, show = 1,
             parameters = JObject.FromObject(new
@@ -43,6 +43,6 @@ public static class OrderSamples
                 BoxReward = "1|1001|50;1|2002|1;1|1004|5", Conversion = "1|1001", guide1 = "6", pack1 = "2,30", pack2 = "78",
             }),
         });
-        return ObjectManager.instance.takeawayModel;
+        return Player.takeawayModel;
     }
 }

@@ -5,7 +5,7 @@ public static class ProgressionSamples
 {
     const int Pancakes = 4, Pizza = 6, PartyCake = 19, Tomato = 5001, Cheese = 5013;
 
-    static CookBookModel Book => ObjectManager.instance.cookBookModel;
+    static CookBookModel Book => Player.cookBookModel;
 
     [ViewSample("CookBookView")]
     public static object HalfFull()
@@ -39,7 +39,7 @@ public static class ProgressionSamples
     {
         var prosperity = ProsperityLevelManager.Instance;
         prosperity.ChangeProsperityPBData(new() { userProsperityLevel = 3 });
-        ObjectManager.instance.itemDataModel.Give((int)EItemID.ProsperousNums, 110);
+        Player.itemDataModel.Give((int)EItemID.ProsperousNums, 110);
         prosperity.UpdateItemRewardGetStatus();
         prosperity.SetProsItemRewardGetStatus(2, 1);
         return new ProsperityLevelInfoViewData { openStatus = OpenStatus.Opened };

@@ -3,12 +3,12 @@ public static class SceneEventSamples
 {
     const int Terrace = 101;
 
-    static SceneEventModel Model => ObjectManager.instance.sceneEventModel;
+    static SceneEventModel Model => Player.sceneEventModel;
 
     [ViewSample("SceneEventView")]
     public static object Offered()
     {
-        ObjectManager.instance.townTaskModel.SetTaskDay(6, 0);
+        Player.townTaskModel.SetTaskDay(6, 0);
         ProsperityLevelManager.Instance.ChangeProsperityPBData(new() { userProsperityLevel = 3 });
         Model.RecordFreeSceneEvent();
         return new SceneEventViewLogicData { restaurantID = Terrace };

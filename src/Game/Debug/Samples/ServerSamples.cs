@@ -23,7 +23,7 @@ public static class ServerSamples
     [ViewSample("GameNoticeView")]
     public static object Notice()
     {
-        var profile = ObjectManager.instance.userDataModel;
+        var profile = Player.userDataModel;
         profile.gameNoticeTitle = "The terrace is open!";
         profile.gameNoticeContent = "Daniel has put up the parasols, and there are twenty new levels to go with the lemonade.\n\nSee you there!";
         return new GameNoticeViewData();

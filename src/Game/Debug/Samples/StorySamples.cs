@@ -65,7 +65,7 @@ static class StorySamples
     {
         Tween.After(0.05, static () =>
         {
-            ObjectManager.GetInstance().userDataModel.UserName = "Orvia";
+            Player.userDataModel.UserName = "Orvia";
             var dialog = GameObject.FindComponent<DialogViewLogic>();
             var line = new QZSayDialogEvent2_0 { DialogAction = "1", PotraitIdList = [21, 0, 61], SayPotraitId = 21, dialogId = "S9001_1" };
             dialog.PlayDialogNew(line, null);

@@ -5,7 +5,7 @@ public static class TaskSamples
     [ViewSample("TaskView", Seconds = 6)]
     public static object List()
     {
-        var tasks = ObjectManager.instance.townTaskModel;
+        var tasks = Player.townTaskModel;
         tasks.SetTaskDay(1, 1);
         var rows = tasks.GetDayTaskList(1);
         tasks.Record(rows[1]).TaskProgress = "2/3";

@@ -12,7 +12,7 @@ public static class TownSamples
     [ViewSample("CosplayView")]
     public static object Showcase()
     {
-        var costumes = ObjectManager.instance.cosplayDataModel;
+        var costumes = Player.cosplayDataModel;
         costumes.InitModel();
         costumes.SaveCosplaySlot(1003, 1, true);
         costumes.SaveCosplaySlot(1004, 1, true);

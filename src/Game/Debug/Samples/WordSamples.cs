@@ -12,7 +12,7 @@ public static class WordSamples
     [ViewSample("ExtraWordsView")]
     public static object BonusWords()
     {
-        var record = ObjectManager.GetInstance().gameDataModel.gameDataVO;
+        var record = Player.gameDataModel.gameDataVO;
         GameViewLogicData.Instance.StageData.m_extraWordsPool = words[2..9];
         record.extraWordCount = record.extraWordTargetNum - 2;
         return null;
@@ -48,7 +48,7 @@ public static class WordSamples
     public static object Results()
     {
         var won = Win("1001;20|1004;2");
-        ObjectManager.instance.successBoxModel.OweLevelReward();
+        Player.successBoxModel.OweLevelReward();
         return new SuccessViewData { rewardList = won };
     }
 
@@ -63,7 +63,7 @@ public static class WordSamples
     public static object SubResults()
     {
         var won = Win($"{(int)EItemID.ComboStar};2|{(int)EItemID.ThemeChip};1");
-        won.ForEach(static item => ObjectManager.instance.itemDataModel.Give(item.id, item.num));
+        won.ForEach(static item => Player.itemDataModel.Give(item.id, item.num));
         return new SettlementViewData { rewardList = won };
     }
 

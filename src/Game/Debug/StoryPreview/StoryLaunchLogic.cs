@@ -12,11 +12,11 @@ public sealed class StoryLaunchLogic : EventTarget
             DebugConsole.Open();
         AudioManager.Instance.SetMusicSwitch(UserDefault.Instance.IsMusicOn());
         AudioManager.Instance.SeEffectSwitch(UserDefault.Instance.IsEffectOn());
-        var profile = ObjectManager.GetInstance().userDataModel;
+        var profile = Player.userDataModel;
         profile.InitUserData();
         (profile.UserName, profile.PetName) = ("Orvia", "Biscuit");
         // Authors have seen the journey to the coast.
-        ObjectManager.GetInstance().townModel.SaveItem(TownModel.FIRST_ENTER_R2_MAP, "1");
+        Player.townModel.SaveItem(TownModel.FIRST_ENTER_R2_MAP, "1");
         QZStoryManager.Instance.InitStoryEngine();
         QZStoryManager.IS_TEST = true;
         this.After(0.01, static () =>

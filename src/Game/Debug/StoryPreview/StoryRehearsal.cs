@@ -27,7 +27,7 @@ public static class StoryRehearsal
         var json = Manager.ReadStory(story.filePath);
         int map = Manager.GetSelectTownMap(MapOf(json));
         if (map > 0)
-            ObjectManager.GetInstance().townModel.OpenTownMapByTownID(map, Start, SwitchMapSource.Task);
+            Player.townModel.OpenTownMapByTownID(map, Start, SwitchMapSource.Task);
         else
             Start();
 
@@ -60,7 +60,7 @@ public static class StoryRehearsal
     /// <summary>Paying for the task would have done this.</summary>
     public static void Prepare(int slot)
     {
-        ObjectManager.GetInstance().townModel.SetSlotVoStatus(slot, SlotBuildStatus.SBS_COSPLAYED);
+        Player.townModel.SetSlotVoStatus(slot, SlotBuildStatus.SBS_COSPLAYED);
         TownSlotManager.Instance.DoUnlockSlotFirstFreeCosplay(slot);
     }
 

@@ -12,7 +12,7 @@ public abstract class OrderScreenLogic : CountedDialogLogic
     readonly object touchHold = new();
     int mTouchStateCount;
 
-    protected static ItemDataModel Items => ObjectManager.instance.itemDataModel;
+    protected static ItemDataModel Items => Player.itemDataModel;
 
     internal static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
 

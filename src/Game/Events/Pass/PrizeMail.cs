@@ -5,14 +5,14 @@ public static class PrizeMail
 {
     const int RewardsInLetter = 4;
 
-    static MailModel Mails => ObjectManager.instance.mailModel;
+    static MailModel Mails => Player.mailModel;
 
     /// <summary>Runs that are over end when somebody asks for them. This asks for all, so that their letters are there when the player comes home.</summary>
     public static void EndOldRuns()
     {
-        foreach (var run in ObjectManager.instance.Models<ActivityBaseDataModel>())
+        foreach (var run in Player.Models<ActivityBaseDataModel>())
             run.GetStatus(true);
-        ObjectManager.instance.puzzlePassModel.GetStatus();
+        Player.puzzlePassModel.GetStatus();
     }
 
     /// <summary>Looks and items, in as many letters as they need.</summary>

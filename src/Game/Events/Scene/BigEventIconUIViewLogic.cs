@@ -8,7 +8,7 @@ public sealed class BigEventIconUIViewLogic : MainUIButtonLogic
     public Image EventBtnProgressBar, EventBtnIcon1;
     public Text TimeLab;
 
-    static SceneEventModel Model => ObjectManager.instance.sceneEventModel;
+    static SceneEventModel Model => Player.sceneEventModel;
 
     public override void init()
     {

@@ -16,7 +16,7 @@ public sealed class SceneEventBubbleLogic : BubbleBase
     /// <summary>The guest who moves it.</summary>
     public CharacterBase Character { get; set; }
 
-    static SceneEventModel Model => ObjectManager.instance.sceneEventModel;
+    static SceneEventModel Model => Player.sceneEventModel;
     static SceneEventManager Stage => SceneEventManager.Instance;
     bool OffersReward => Data is { SceneEventType: 0 } && Data.AreaId == Model.CurSceneEventRestID && Model.GetEventFinishState();
 

@@ -13,7 +13,7 @@ public sealed class SceneEventManager : Singleton<SceneEventManager>
     CookieSenceSubEvent curOpenSubEvent;
     int lastId;
 
-    static SceneEventModel Model => ObjectManager.instance.sceneEventModel;
+    static SceneEventModel Model => Player.sceneEventModel;
     static NpcManager Npcs => NpcManager.Instance;
     static BubbleViewLogic Bubbles => QZStoryManager.Instance.Bubble is { } view && view.Exists() ? view : null;
 

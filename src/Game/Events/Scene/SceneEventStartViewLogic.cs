@@ -13,7 +13,7 @@ public sealed class SceneEventStartViewLogic : BaseViewLogic, IBaseViewCounter
     HudCover cover;
     bool playingAni = true;
 
-    static SceneEventModel Model => ObjectManager.instance.sceneEventModel;
+    static SceneEventModel Model => Player.sceneEventModel;
 
     public override void OnEnter()
     {

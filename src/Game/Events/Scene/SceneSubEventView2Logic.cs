@@ -28,7 +28,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
     public List<CookieSenceSubEvent> SubEventVOList { get; private set; } = [];
     public CookieSenceSubEvent Selected { get; private set; }
 
-    static SceneEventModel Model => ObjectManager.instance.sceneEventModel;
+    static SceneEventModel Model => Player.sceneEventModel;
     static SceneEventManager Stage => SceneEventManager.Instance;
 
     public override bool HasPlayer => true;
@@ -155,7 +155,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
     /// <summary>Offers more energy when there is too little.</summary>
     bool Pay(int energy)
     {
-        var items = ObjectManager.instance.itemDataModel;
+        var items = Player.itemDataModel;
         if (items.GetItemNum((int)EItemID.Energy) < energy)
         {
             ViewManager.Instance.ShowView<EnergyViewLogic>(new EnergyViewData { consumeNum = energy, isConsume = true }, ViewManager.ViewLayer.NORMAL, true);

@@ -10,7 +10,7 @@ public static class MainLevel
     /// <param name="orChallenge">The event counts the challenge's levels too, which are never used up.</param>
     public static void Enter(Action close, bool orChallenge = false)
     {
-        var challenge = ObjectManager.instance.challengeLevelModel;
+        var challenge = Player.challengeLevelModel;
         bool leadsToChallenge = !IsLeft && orChallenge && challenge.ChallengeLevelIsOpen();
         if (!IsLeft && !leadsToChallenge)
         {
@@ -27,6 +27,6 @@ public static class MainLevel
             return;
         }
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
-        UILOGO2Logic.Show(new(), ObjectManager.instance.gameDataModel.DoPlayStageLogic);
+        UILOGO2Logic.Show(new(), Player.gameDataModel.DoPlayStageLogic);
     }
 }

@@ -3,7 +3,7 @@ public sealed class AddPrpoCmd : GuideDataCmd<AddPrpoData>
 {
     protected override void Run()
     {
-        var items = ObjectManager.instance.itemDataModel;
+        var items = Player.itemDataModel;
         items.Give(data.PrpoId, data.Count, InfoReportSource.UIGuid, EItemChgReason.UIGuid);
     }
 }

@@ -3,7 +3,7 @@ public sealed class CheckSlotBuildStateCmd : GuideDataCmd<CheckSlotBuildStateDat
 {
     protected override void Run()
     {
-        if (ObjectManager.instance.townModel.GetSlotVOById(data.slotId) is null || GuideTargets.IsBuilt(data.slotId))
+        if (Player.townModel.GetSlotVOById(data.slotId) is null || GuideTargets.IsBuilt(data.slotId))
             Guides.FinishCmd();
     }
 }

@@ -20,5 +20,5 @@ public sealed class GuideData
     public bool StartsOn(GuideStartType type) => EventType == (int)type;
     public bool StartsOn(GuideStartType type, int subType) => StartsOn(type) && SubType == subType;
     public bool FitsLevel() => GuideManager.Level is var level && MiniLevel <= level && level <= MaxLevel;
-    public bool FitsStars() => ObjectManager.instance.itemDataModel.GetItemNum((int)EItemID.Star) is var stars && MiniStar <= stars && stars <= MaxStar;
+    public bool FitsStars() => Player.itemDataModel.GetItemNum((int)EItemID.Star) is var stars && MiniStar <= stars && stars <= MaxStar;
 }

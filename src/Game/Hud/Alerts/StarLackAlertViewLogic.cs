@@ -48,6 +48,6 @@ public sealed class StarLackAlertViewLogic : DialogLogic
         CloseViewAin();
         DispatchEvent(CustomEvent.EventTypeVal.CloseTaskView, null);
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
-        UILOGO2Logic.Show(resLoader ??= new(), ObjectManager.GetInstance().gameDataModel.DoPlayStageLogic);
+        UILOGO2Logic.Show(resLoader ??= new(), Player.gameDataModel.DoPlayStageLogic);
     }
 }

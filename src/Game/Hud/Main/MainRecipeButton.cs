@@ -21,7 +21,7 @@ public sealed class MainRecipeButton : Component
     /// <summary>Keeps touches away while the book flies to its place.</summary>
     Sequence arrival;
 
-    static CookBookModel Book => ObjectManager.GetInstance().cookBookModel;
+    static CookBookModel Book => Player.cookBookModel;
 
     public void Listen(MainUIViewLogic home)
     {

@@ -15,7 +15,7 @@ public sealed class UILevelMainLogic : BaseViewLogic
 
     StateMachine m_dogStateMachine;
 
-    static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
+    static GameDataModel Progress => Player.gameDataModel;
 
     /// <summary>Null when all levels are won.</summary>
     public static GameCsvData NextLevel => RowOf(Progress.gameDataVO.stage);

@@ -69,7 +69,7 @@ public sealed class CommonRewardViewLogic : BaseViewLogic
     public void PlayCollectCoinAnim(object[] datas)
     {
         kind = kinds.ElementAtOrDefault((int)Data.rewardType) is { Item: not EItemID.None } known ? known : kinds[0];
-        coinNum = ObjectManager.GetInstance().itemDataModel.GetItemNum((int)kind.Item);
+        coinNum = Player.itemDataModel.GetItemNum((int)kind.Item);
         if (Data.endTrans.Exists())
             target = Data.endTrans;
         else if (datas?[kind.Place] is Transform place)

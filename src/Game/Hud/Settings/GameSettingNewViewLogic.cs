@@ -30,5 +30,5 @@ public sealed class GameSettingNewViewLogic : MainSettingsDialogLogic
     public void OnClickQuit() => QuitGameAlertViewLogic.Ask();
 
     void ShowAccount(int tag, object data) => LocalizedLang.SetUITextLocalization(AccountLab,
-        ObjectManager.GetInstance().facebookModel.isFBBinding() ? "Facebook_Setting_Connected" : "Facebook_Setting_Login");
+        Player.facebookModel.isFBBinding() ? "Facebook_Setting_Connected" : "Facebook_Setting_Login");
 }

@@ -9,7 +9,7 @@ public abstract class MainSettingsDialogLogic : SettingsDialogLogic, IBaseViewCo
     public Text UidLab;
     public Text TapText;
 
-    static string UserId => ObjectManager.GetInstance().userDataModel.UserId ?? "";
+    static string UserId => Player.userDataModel.UserId ?? "";
     static bool MayNotify => UserDefault.Notices?.GetPushState() is true;
 
     public override void OnEnter()

@@ -7,18 +7,18 @@ public sealed class PlayerPortrait : EventTarget
 
     public Image HeadIcon, HeadIconBg;
 
-    static UserDataModel Profile => ObjectManager.GetInstance().userDataModel;
+    static UserDataModel Profile => Player.userDataModel;
 
     /// <summary>Whoever has not chosen yet gets the first portrait and some name; so does the dog, if the story that asks for his was cut off.</summary>
     public static void GiveDefaults()
     {
         if (Profile.userDataVo is null)
             return;
-        if (Profile.CharacterID < 1 && ObjectManager.GetInstance().albumCollectionModel.GetAllCollectionCharacter() is [var first, ..])
+        if (Profile.CharacterID < 1 && Player.albumCollectionModel.GetAllCollectionCharacter() is [var first, ..])
             Profile.CharacterID = first.CharacterID;
         if (Profile.UserName.IsNullOrEmpty())
             Profile.UserName = StaticDataManager.instance.GetUserNameByRandom(true, 0);
-        if (Profile.PetName.IsNullOrEmpty() && ObjectManager.GetInstance().townTaskModel.IsTaskCompleteById(DogNamingTask))
+        if (Profile.PetName.IsNullOrEmpty() && Player.townTaskModel.IsTaskCompleteById(DogNamingTask))
             Profile.PetName = StaticDataManager.instance.GetUserNameByRandom(false, 1);
     }
 

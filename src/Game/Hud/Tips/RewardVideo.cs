@@ -13,7 +13,7 @@ public static class RewardVideo
             return true;
         TellNone();
         if (countsMiss)
-            ObjectManager.instance.itemDataModel.SaveSignInNoReady();
+            Player.itemDataModel.SaveSignInNoReady();
         return false;
     }
 

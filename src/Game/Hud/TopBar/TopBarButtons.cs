@@ -22,7 +22,7 @@ public sealed class TopBarButtons : Component
     public void OnStarClick() => ViewManager.Instance.ShowView<StarObtainViewLogic>(null, ViewLayer.POP, true);
 
     public void OnClickAddChallengeTicket() => ViewManager.Instance.ShowView<ChallengeTicketBuyViewLogic>(
-        new ChallengeTicketBuyViewData { BuyCost = ObjectManager.GetInstance().challengeLevelModel.coin_cost }, ViewLayer.NORMAL, true);
+        new ChallengeTicketBuyViewData { BuyCost = Player.challengeLevelModel.coin_cost }, ViewLayer.NORMAL, true);
 
     public void OnClickBooming()
     {

@@ -18,11 +18,11 @@ public static class ABTest
     public static string signLevelTag { get; private set; }
     public static string signTypeTag { get; private set; }
 
-    static ABTestModel abTestModel => ObjectManager.instance.abTestModel;
+    static ABTestModel abTestModel => Player.abTestModel;
 
     public static void Init()
     {
-        ObjectManager.instance.signInModel.RemoveEnterLevel();
+        Player.signInModel.RemoveEnterLevel();
         if (KeptOrDrawn(SignInLevel, 2, static (drawn, tag) => [drawn[1], tag]) is [var level, var levelTag])
             (signInLevel, signLevelTag) = (level.ToInt(0), levelTag);
         if (KeptOrDrawn(SignInType, 1, static (drawn, tag) => [drawn[0], tag]) is [var type, var typeTag])

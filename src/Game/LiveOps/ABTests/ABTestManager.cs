@@ -9,7 +9,7 @@ public sealed class ABTestManager : Singleton<ABTestManager>
 
     ABTestManager() { }
 
-    public static ABTestModel Groups => ObjectManager.instance.abTestModel;
+    public static ABTestModel Groups => Player.abTestModel;
     static StaticDataManager Tables => StaticDataManager.instance;
 
     /// <summary>Challenges count steps; 2 would count seconds.</summary>
@@ -64,11 +64,11 @@ public sealed class ABTestManager : Singleton<ABTestManager>
     /// <summary>Who has bought a month card keeps the shop that sells them.</summary>
     public void CheckShopTest()
     {
-        if (Groups.Shop2.OnServer.Length > 0 || !ObjectManager.instance.monthCardModel.JudgeUserHadBuyMonthCard())
+        if (Groups.Shop2.OnServer.Length > 0 || !Player.monthCardModel.JudgeUserHadBuyMonthCard())
             return;
         Groups.Shop2.Value = "1";
         Log.I("<color=#ff0000>重置月卡AB测试分组为：{0}</color>", Groups.Shop2.Value);
-        ObjectManager.instance.shopDataModel.ResetReload();
+        Player.shopDataModel.ResetReload();
     }
 
     public void UpdateLocalTurntableConfig()

@@ -223,7 +223,7 @@ public class ActivityBaseDataModel : BaseModel
             else
                 open.Add(entry);
 
-        var tags = ObjectManager.instance.userTagModel;
+        var tags = Player.userTagModel;
         var chosen = tags.IsPayUser() ? open.FindAll(entry => entry.IsFor(tags.userTagVO.univalenceTag)) : [];
         foreach (var entry in chosen.Count > 0 ? chosen : open.FindAll(entry => entry.IsFor(tags.GetUserTag())))
             SetNewActivityData(entry);

@@ -26,7 +26,7 @@ public sealed class ActivityModel : BaseModel
     /// <summary>The runs of one kind that are meant for this player; null when there are none.</summary>
     public List<ActivityVO> GetActivityDataList(string activityId)
     {
-        var tags = ObjectManager.instance.userTagModel;
+        var tags = Player.userTagModel;
         var found = dataListDic.Values.Where(entry => entry.activityId == activityId
             && (entry.IsFor(tags.GetUserTag()) || (tags.IsPayUser() && entry.IsFor(tags.userTagVO.univalenceTag)))).ToList();
         return found.Count > 0 ? found : null;

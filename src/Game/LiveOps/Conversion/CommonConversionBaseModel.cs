@@ -116,14 +116,14 @@ public class CommonConversionBaseModel : ActivityBaseDataModel
 
     /// <summary>The event's pack; null once it has been bought.</summary>
     public ShopVO GetGiftProduct()
-        => ObjectManager.instance.shopDataModel.GetShopVOById(GetGiftDataId(), static product => !ProductModel.Instance.isProductPurchasedByShopId(product.id));
+        => Player.shopDataModel.GetShopVOById(GetGiftDataId(), static product => !ProductModel.Instance.isProductPurchasedByShopId(product.id));
 
     /// <summary>What the currency that is left is worth. It is not taken here.</summary>
     public virtual ItemVO GetOverSettlement()
     {
         if (RewardText.Numbers(GetParametersProperty("Ratio"), ';', '|') is not [[var ratio, var item, ..], ..])
             return new();
-        int held = ObjectManager.instance.itemDataModel.GetItemNum(GetConversionCurrencyId());
+        int held = Player.itemDataModel.GetItemNum(GetConversionCurrencyId());
         return new() { id = Math.Max(0, item), num = ratio > 0 ? (int)MathF.Ceiling((float)held / ratio) : 0 };
     }
 
@@ -144,7 +144,7 @@ public class CommonConversionBaseModel : ActivityBaseDataModel
     /// <summary>How many of the ladder's costumes the player owns.</summary>
     public int GetUnLockCosplayNum() => getRewardItemList().Count(static step
         => step.rewardItem is ItemRewardVO { itemType: ItemRewardType.Cosplay } look
-            && !ObjectManager.instance.cosplayDataModel.isCosplayLock(look.id, look.itemValue));
+            && !Player.cosplayDataModel.isCosplayLock(look.id, look.itemValue));
 
     public int GetRewardState(int idx)
         => modelDataVO.m_RewardStateDic?.GetValueOrDefault(idx) is { } stored and not Locked ? stored : idx < GetUnLockNum() ? Claimable : Locked;

@@ -40,7 +40,7 @@ public class MainPopModel : BaseModel
 
     public void SavePopLevelSign(int idx)
     {
-        MarksOf(idx).level = ObjectManager.instance.gameDataModel.GetStageId(GameCSVType.MainLine, 0);
+        MarksOf(idx).level = Player.gameDataModel.GetStageId(GameCSVType.MainLine, 0);
         SaveMainPopVoDic();
     }
 

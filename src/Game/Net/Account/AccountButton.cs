@@ -9,7 +9,7 @@ public static class AccountButton
         var views = ViewManager.Instance;
         if (!StaticDataManager.instance.IsLoadFinish(false))
             views.ShowView<FacebookLoginFailViewLogic>(new FacebookLoginFailViewLogicData { UnHotUpdatedTipsView = true }, ViewManager.ViewLayer.POP, true);
-        else if (ObjectManager.GetInstance().facebookModel.isFBBinding())
+        else if (Player.facebookModel.isFBBinding())
             views.ShowView<FacebookLogoutViewLogic>(null, ViewManager.ViewLayer.POP, true);
         else
             Connect(ThirdLoginType.Facebook);
@@ -17,7 +17,7 @@ public static class AccountButton
 
     internal static void Connect(ThirdLoginType way)
     {
-        if (ObjectManager.GetInstance().facebookModel.isFBLogin())
+        if (Player.facebookModel.isFBLogin())
             ServerManager.Instance.FacebookBinding();
         else
             SignIn(way, ServerManager.Instance.FacebookBinding);

@@ -46,7 +46,7 @@ public sealed class FacebookFansViewLogic : CountedDialogLogic
 
     void Reward()
     {
-        ObjectManager.GetInstance().userDataModel.FacebookFansClaim();
+        Player.userDataModel.FacebookFansClaim();
         var chest = new TaskView_openbox_nodeData
         {
             RewardList = [new() { id = (int)EItemID.Coin, num = coinNum }],

@@ -22,7 +22,7 @@ public sealed class FacebookLoginViewLogic : CountedDialogLogic
 
     public override void SetLocalization(int tag, object data)
         => lbReward.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Reward,
-            $"{ObjectManager.GetInstance().facebookModel.getFacebookBindingConfig()[0]}");
+            $"{Player.facebookModel.getFacebookBindingConfig()[0]}");
 
     public override void ExitAnimation(Action onComplete)
     {

@@ -80,7 +80,7 @@ public class FacebookModel : BaseModel
     }
 
     /// <summary>The thank-you comes by mail.</summary>
-    public void SaveFirstBindingRewardState(bool state) => ObjectManager.GetInstance().mailModel.AddMailVOToSqlite_activity(new()
+    public void SaveFirstBindingRewardState(bool state) => Player.mailModel.AddMailVOToSqlite_activity(new()
     {
         MailID = RewardMail,
         TriggerType = 1,

@@ -6,7 +6,7 @@ public sealed class ThirdLoginViewLogic : BaseViewLogic
 {
     public Text lbReward;
 
-    public override void OnEnter() => lbReward.Value = $"+{ObjectManager.GetInstance().facebookModel.getFacebookBindingConfig()[0]}";
+    public override void OnEnter() => lbReward.Value = $"+{Player.facebookModel.getFacebookBindingConfig()[0]}";
 
     public void OnClickApple() => SignIn(ThirdLoginType.AppleId);
     public void OnClickFacebook() => SignIn(ThirdLoginType.Facebook);

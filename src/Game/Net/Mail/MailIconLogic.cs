@@ -7,7 +7,7 @@ public sealed class MailIconLogic : MainUIButtonLogic
 
     List<IMailVO> mails = [];
 
-    static MailModel Mails => ObjectManager.GetInstance().mailModel;
+    static MailModel Mails => Player.mailModel;
 
     public override void init()
     {

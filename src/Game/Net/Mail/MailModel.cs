@@ -52,7 +52,7 @@ public class MailModel : BaseModel
 
     public bool isMailOK(IMailVO mail)
         => (mail.isStageType() || mail.isTaskType()) && !isCompletedMail(mail.MailID)
-            && (!mail.isStageType() || ObjectManager.GetInstance().gameDataModel.gameDataVO?.stage >= mail.TriggerLevel)
+            && (!mail.isStageType() || Player.gameDataModel.gameDataVO?.stage >= mail.TriggerLevel)
             && (!mail.isTaskType() || mail.isTaskCompleted())
             && (!mail.isTimeType() || mail.isTimeOK());
 
@@ -143,7 +143,7 @@ public class MailModel : BaseModel
 
     static HashSet<string> TagsOfPlayer()
     {
-        var model = ObjectManager.GetInstance().userTagModel;
+        var model = Player.userTagModel;
         var own = model.userTagVO;
         string[] tags = [own.sourceTag, own.switchTag, own.passStageTag, own.cosplayTag, model.IsPayUser() ? own.univalenceTag : ""];
         return [.. tags.Where(static tag => tag.IsNotNullAndEmpty())];

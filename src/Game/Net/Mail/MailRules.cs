@@ -10,7 +10,7 @@ public static class MailRules
     public static bool isTaskType(this IMailVO mail) => mail.TriggerType is >= 3 and <= 6;
     public static bool isStageType(this IMailVO mail) => mail.TriggerType is 1 or 2 or 5 or 6;
 
-    public static bool isTaskCompleted(this IMailVO mail) => ObjectManager.GetInstance().townTaskModel.TownTaskCompleteList.Contains(mail.TriggerTaskID);
+    public static bool isTaskCompleted(this IMailVO mail) => Player.townTaskModel.TownTaskCompleteList.Contains(mail.TriggerTaskID);
 
     public static bool isTimeOK(this IMailVO mail)
         => StartOf(mail) is { } start && TimeManager.getTimeStamp() is var now && now >= start && now <= mail.getEndTimeStamp();

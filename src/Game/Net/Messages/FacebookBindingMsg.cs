@@ -6,7 +6,7 @@ public sealed class FacebookBindingMsg : MsgBase
     public const string THIRD_BINDING_KEY_Facebook = "facebook";
     public const string THIRD_BINDING_KEY_AppleID = "ios";
 
-    static FacebookModel Account => ObjectManager.GetInstance().facebookModel;
+    static FacebookModel Account => Player.facebookModel;
 
     public static string GetThirdLoginKey()
         => Account.facebookVO.thirdLoginType == ThirdLoginType.AppleId ? THIRD_BINDING_KEY_AppleID : THIRD_BINDING_KEY_Facebook;

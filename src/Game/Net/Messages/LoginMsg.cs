@@ -8,7 +8,7 @@ public sealed class LoginMsg : MsgBase
 
     public override string GetData()
     {
-        var (profile, account) = (ObjectManager.GetInstance().userDataModel, ObjectManager.GetInstance().facebookModel);
+        var (profile, account) = (Player.userDataModel, Player.facebookModel);
         var body = new JObject { ["avatar"] = profile.CharacterID, ["name"] = profile.UserName };
         if (account.isFBBinding())
             (body[FacebookBindingMsg.GetThirdLoginKey()], body[NetMsgKey.MSGKEY_TOKEN]) = (account.GetFBindingID(), account.Token);

@@ -22,7 +22,7 @@ public class GameNoticeViewLogic : CountedDialogLogic
 
     public override void SetLocalization(int tag, object data)
     {
-        var profile = ObjectManager.GetInstance().userDataModel;
+        var profile = Player.userDataModel;
         LabTitle.SetSelfActive(!m_IsDebugBoard);
         LabTitle.Value = m_IsDebugBoard ? "" : Either(profile.gameNoticeTitle, LangTypeKey.Notice_Default_Title);
         LabContent.Value = m_IsDebugBoard ? Data.textContent : Either(profile.gameNoticeContent, LangTypeKey.Notice_Default_Content);

@@ -101,7 +101,7 @@ public sealed class FiveStarViewLogic : CountedDialogLogic
 
     public void _onEvent(bool isOpen, int later, int grade, int closeType)
     {
-        var values = new JObject { ["g_level_id"] = ObjectManager.GetInstance().gameDataModel.gameDataVO?.stage ?? 0 };
+        var values = new JObject { ["g_level_id"] = Player.gameDataModel.gameDataVO?.stage ?? 0 };
         if (!isOpen)
         {
             values["g_rate_type"] = closeType;
@@ -119,7 +119,7 @@ public sealed class FiveStarViewLogic : CountedDialogLogic
             return false;
         (isClickBtn, closeType) = (true, how);
         _onEvent(false, later, grade, closeType);
-        ObjectManager.GetInstance().userDataModel.setIsRated(true);
+        Player.userDataModel.setIsRated(true);
         return true;
     }
 

@@ -1,7 +1,7 @@
 /// <summary>The album's photos.</summary>
 public sealed class PhotoRespond : IRespond
 {
-    public void Process(object data) => ObjectManager.GetInstance().albumCollectionModel.SyncServerPhotoData(data);
-    public void SpecialProcess(object data) => ObjectManager.GetInstance().albumCollectionModel.DataConflictChangePhoto(data);
-    public object Toobtain() => ObjectManager.GetInstance().albumCollectionModel.GetPhotoDataToServer();
+    public void Process(object data) => Player.albumCollectionModel.SyncServerPhotoData(data);
+    public void SpecialProcess(object data) => Player.albumCollectionModel.DataConflictChangePhoto(data);
+    public object Toobtain() => Player.albumCollectionModel.GetPhotoDataToServer();
 }

@@ -2,6 +2,6 @@
 public sealed class TaskRespond : IRespond
 {
     public void Process(object data) { }
-    public void SpecialProcess(object data) => ObjectManager.GetInstance().townTaskModel.DataConflictChange(data);
-    public object Toobtain() => ObjectManager.GetInstance().townTaskModel.GetTaskDataToServer();
+    public void SpecialProcess(object data) => Player.townTaskModel.DataConflictChange(data);
+    public object Toobtain() => Player.townTaskModel.GetTaskDataToServer();
 }

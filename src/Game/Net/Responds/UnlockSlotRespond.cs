@@ -1,7 +1,7 @@
 /// <summary>The looks that the player owns.</summary>
 public sealed class UnlockSlotRespond : IRespond
 {
-    public void Process(object data) => ObjectManager.GetInstance().cosplayDataModel.SyncCosplayServerData(data);
-    public void SpecialProcess(object data) => ObjectManager.GetInstance().cosplayDataModel.DataConflictChangeSlot(data);
-    public object Toobtain() => ObjectManager.GetInstance().cosplayDataModel.GetCosplayDataToServer();
+    public void Process(object data) => Player.cosplayDataModel.SyncCosplayServerData(data);
+    public void SpecialProcess(object data) => Player.cosplayDataModel.DataConflictChangeSlot(data);
+    public object Toobtain() => Player.cosplayDataModel.GetCosplayDataToServer();
 }

@@ -9,7 +9,7 @@ public static class LastUpload
     {
         bool isOver = false;
         // What the next start would pay is paid now: the next start may be another computer's.
-        ObjectManager.GetInstance().itemDataModel?.PayAllOwed();
+        Player.itemDataModel?.PayAllOwed();
         ServerManager.Instance.SendDataBack(_ => isOver = true);
         for (var watch = Stopwatch.StartNew(); !(isOver && !NetManager.Instance.IsSending) && watch.Elapsed.TotalSeconds < MostSeconds; Thread.Sleep(1))
             Frame.Tick();

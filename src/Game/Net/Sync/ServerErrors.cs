@@ -28,7 +28,7 @@ sealed class ServerErrors(ServerManager server)
                 TryAgain(server.LoginGameGetServerData);
                 break;
             case AccountMiss or FacebookUnbounded or FacebookUpdateFail:
-                ObjectManager.GetInstance().facebookModel.ForgetAccount();
+                Player.facebookModel.ForgetAccount();
                 TryAgain(server.LoginGameGetServerData);
                 break;
             case DataHasError:

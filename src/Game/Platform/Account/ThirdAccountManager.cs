@@ -39,7 +39,7 @@ public class ThirdAccountManager
             EventManager.Instance.DispatchEvent(EventManager.EVENT_FACEBOOK_LOGIN_CALLBACK, null);
             return;
         }
-        var account = ObjectManager.instance.facebookModel;
+        var account = Player.facebookModel;
         account.SetThirdLoginType(isAppleIDLogin ? ThirdLoginType.AppleId : ThirdLoginType.Facebook);
         account.Token = loginData.token;
         account.SetFBLoginID(loginData.id);

@@ -42,7 +42,7 @@ public static class AnalyticInit
 
     public static void TownTaskAnalytic()
     {
-        if (ObjectManager.instance.townTaskModel.GetReceiveTaskIDList() is { Count: > 0 } tasks)
+        if (Player.townTaskModel.GetReceiveTaskIDList() is { Count: > 0 } tasks)
             OnUserSet("g_user_task_id", Json.Write(tasks));
     }
 

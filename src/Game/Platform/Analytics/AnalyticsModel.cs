@@ -19,7 +19,7 @@ public class AnalyticsModel : BaseModel
 
     static AnalyticManager Reports => SDKManager.Instance.analyticManager;
     static string Version => SDKManager.Instance.nativeManager.GetVersionCode();
-    static long Age => TimeManager.Instance.GetTimeStamp(true) - ObjectManager.instance.userDataModel.getRegisterTime();
+    static long Age => TimeManager.Instance.GetTimeStamp(true) - Player.userDataModel.getRegisterTime();
 
     public override void InitModel()
     {
@@ -125,7 +125,7 @@ public class AnalyticsModel : BaseModel
 
     public bool in24h() => Age <= 24 * Hour;
 
-    public void StandardEvent_PassStage() => TellOnFirstDay(ObjectManager.instance.gameDataModel.gameDataVO.stage switch
+    public void StandardEvent_PassStage() => TellOnFirstDay(Player.gameDataModel.gameDataVO.stage switch
     {
         5 => "fb_mobile_tutorial_completion",
         25 => "fb_mobile_achievement_unlocked",

@@ -8,8 +8,8 @@ public static class InfoReport
 {
     const string ExchangeSource = "17";
 
-    static ItemDataModel Items => ObjectManager.instance.itemDataModel;
-    static GameDataModel Progress => ObjectManager.instance.gameDataModel;
+    static ItemDataModel Items => Player.itemDataModel;
+    static GameDataModel Progress => Player.gameDataModel;
     static GameCSVType Line => GameViewLogicData.m_Instance.m_gameCsvType;
 
     /// <summary>Every gain and use of an item comes here, and is told by what kind of item it is.</summary>

@@ -25,7 +25,7 @@ public class NativeManager
     public virtual string GetVersionCode() => typeof(NativeManager).Assembly.GetName().Version.ToString(3);
     /// <summary>Opens the player's game on the server: it goes nowhere else, not even to the phone.</summary>
     public virtual string GetDeviceID() => DeviceId.Value;
-    public virtual string GetOpenUDID() => ObjectManager.instance.userDataModel.UserId;
+    public virtual string GetOpenUDID() => Player.userDataModel.UserId;
     public virtual string GetUserID() => GetOpenUDID();
     public virtual string GetAppInstallTime() => "";
     public virtual string GetAppChannel() => "";

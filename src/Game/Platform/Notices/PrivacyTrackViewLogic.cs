@@ -6,7 +6,7 @@ public sealed class PrivacyTrackViewLogic : PermissionPromptLogic
 {
     const string Opened = "g_jurisdiction_open", Closed = "g_jurisdiction_close";
 
-    protected override ItemVO Reward => ObjectManager.instance.pushNoticeModel.GetADPrivacyReward();
+    protected override ItemVO Reward => Player.pushNoticeModel.GetADPrivacyReward();
 
     public override void OnEnter()
     {

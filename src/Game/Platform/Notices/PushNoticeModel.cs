@@ -74,7 +74,7 @@ public class PushNoticeModel : BaseModel
         var native = SDKManager.Instance.nativeManager;
         if (!native.CanPrivacyTrackShowPop() || native.IsGrantPermission() || Parts("jurisdictionConfig") is not [var first, var between, ..])
             return false;
-        int level = ObjectManager.instance.gameDataModel.GetStageId(GameCSVType.MainLine);
+        int level = Player.gameDataModel.GetStageId(GameCSVType.MainLine);
         return level >= first.ToInt(0) && (levelSign < 1 || level - levelSign >= between.ToInt(0));
     }
 

@@ -6,11 +6,11 @@ public sealed class PushNoticeViewLogic : PermissionPromptLogic
 {
     bool isAnswered;
 
-    static UserDataModel Profile => ObjectManager.instance.userDataModel;
+    static UserDataModel Profile => Player.userDataModel;
 
     protected override ItemVO Reward
         => Profile.userDataVo is not { isNoticeReward: true }
-            && ObjectManager.instance.pushNoticeModel.GetLocalConfigRewardData() is [> 0 and var item, > 0 and var count]
+            && Player.pushNoticeModel.GetLocalConfigRewardData() is [> 0 and var item, > 0 and var count]
             ? new() { id = item, num = count }
             : null;
 

@@ -107,7 +107,7 @@ public static class CrossTools
     {
         if (GameConst.GAME_TYPE != GameConstType.SUB)
             return GameViewLogicData.Instance.GameCsvType == GameCSVType.Halloween ? HalloweenTheme : CurStageStyle;
-        int style = ObjectManager.GetInstance().gameDataModel.GetGameDataVO(GameCSVType.MainLine).UIStyleID;
+        int style = Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).UIStyleID;
         return StaticDataManager.instance.UIStyleMap.GetItem(style)?.uiStyle;
     }
 }

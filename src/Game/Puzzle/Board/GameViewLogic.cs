@@ -31,7 +31,7 @@ public sealed partial class GameViewLogic : BaseViewLogic
     [NotCopied] public GameMusicController m_musicController = new();
 
     static StageLogicData m_stageData => GameViewLogicData.Instance.StageData;
-    static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
+    static GameDataModel Progress => Player.gameDataModel;
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
     static bool IsFirstStage => Progress.GetGameDataVO(GameCSVType.MainLine).stage == 1;
 
@@ -53,8 +53,8 @@ public sealed partial class GameViewLogic : BaseViewLogic
         ViewManager.Instance.ShowView<GameUIViewLogic>(null, ViewManager.ViewLayer.NORMAL, false);
         InitViewLogic(0, null);
         GuideManager.Instance.mGameViewLogic = this;
-        ObjectManager.GetInstance().signInModel.SaveEnterLevel();
-        ObjectManager.GetInstance().userADDataModel.JudgeVideoCount();
+        Player.signInModel.SaveEnterLevel();
+        Player.userADDataModel.JudgeVideoCount();
         if (RobotPassLevelController.IsAutoPassLevel)
             this.After(Math.Max(1, csvData.extraStageList.Count) * LongestBoard, CheckPassLevelException);
     }

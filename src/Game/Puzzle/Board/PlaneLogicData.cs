@@ -137,7 +137,7 @@ public sealed class PlaneLogicData
             GameViewLogicData.Instance.StageData.UpdateGameOverScore();
         new LevelEndReport(this, isSuccess).Send();
         if (!isSuccess)
-            ObjectManager.GetInstance().gameDataModel.SaveGameData();
+            Player.gameDataModel.SaveGameData();
     }
 
     /// <summary>What was collected on this board, by item.</summary>
@@ -179,7 +179,7 @@ public sealed class PlaneLogicData
     /// <summary>The very first win raises the curtain for the town's story.</summary>
     static void BeginFirstStory()
     {
-        var player = ObjectManager.GetInstance().userDataModel;
+        var player = Player.userDataModel;
         if (player.userDataVo is not { isPlayFirstStory: true })
             return;
         QZStoryManager.Instance.m_townCamera.SetSelfActive(true);

@@ -115,7 +115,7 @@ public sealed partial class StageLogicData
 
     void KeepResult()
     {
-        var challenge = ObjectManager.GetInstance().challengeLevelModel;
+        var challenge = Player.challengeLevelModel;
         challenge.SetChallengeStar(m_mainStage.level_id, m_medalCount = Medals());
         challenge.SetChallengeScore(m_mainStage.level_id, m_challengeScore);
     }
@@ -135,11 +135,11 @@ public sealed partial class StageLogicData
         ComboRateConfig = RestStepRateConfig = RestTimeRateConfig = 0;
         foreach (var type in Enum.GetValues<ScoreType>())
             ScoreAddMap[(int)type] = 0;
-        string file = ObjectManager.GetInstance().gameDataModel.ChallengeFileName;
+        string file = Player.gameDataModel.ChallengeFileName;
         var row = CsvDataCached.GetCsvLineData<GameCsvData>(file, ScoreRow);
         var scores = row?.GetMedalScoreConfig() ?? [];
         // Only the older map's levels may do without a score for dishes.
-        bool isOlder = ObjectManager.GetInstance().challengeLevelModel.challengeLevelVo.challengeVersion == 1;
+        bool isOlder = Player.challengeLevelModel.challengeLevelVo.challengeVersion == 1;
         if (scores is [var word, var extra, var combo, var step, var time, ..] && (isOlder || scores.Count > 5))
             (WordScoreConfig, ExtraWordScoreConfig, ComboRateConfig, RestStepRateConfig, RestTimeRateConfig, CookbookScoreConfig) = (word, extra, combo, step,
                 time, scores.ElementAtOrDefault(5));

@@ -31,7 +31,7 @@ public sealed partial class StageLogicData
 
     public PlaneLogicData NowPlaneData => m_NowPlaneData;
     /// <summary>Where the open level writes down how it stands. Ask anew each time: it is another one after the win.</summary>
-    public GameDataVO Record => wonRecord ?? ObjectManager.GetInstance().gameDataModel.GetGameDataVO(GameViewLogicData.Instance.GameCsvType);
+    public GameDataVO Record => wonRecord ?? Player.gameDataModel.GetGameDataVO(GameViewLogicData.Instance.GameCsvType);
     /// <summary>The last board is solved, and the line has gone on.</summary>
     public bool IsWon => wonRecord is not null;
 
@@ -45,7 +45,7 @@ public sealed partial class StageLogicData
         for (int i = 0; i < stageList.Count; i++)
             m_planeDataList[stageList[i].stage] = new(stageList[i], i) { WasSolved = i > stageList.Count - 1 - Record.gameIndex };
         m_NowPlaneData = m_planeDataList.GetValueOrDefault(curStage.stage);
-        var progress = ObjectManager.GetInstance().gameDataModel;
+        var progress = Player.gameDataModel;
         m_wordDictionary.Clear();
         m_wordDictionaryResultTab.Clear();
         m_extraWordsPool = [];

@@ -9,16 +9,16 @@ public static class ResultsPopUps
     {
         if (!GuideManager.Instance.IsPlayGuide() && ConditionCtrl.GetConditionById(TaskCondition))
             MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.TASK }, 0);
-        ObjectManager.instance.exchangeModel.CheckSettlementAutoPop();
+        Player.exchangeModel.CheckSettlementAutoPop();
         RankingPop.AskAfterWin();
-        ObjectManager.instance.halloweenModel.CheckSettlementAutoPop();
-        ObjectManager.instance.diningCarModel.CheckSettlementAutoPop();
-        ObjectManager.instance.christmasModel.CheckSettlementAutoPop();
-        ObjectManager.instance.newYearModel.CheckSettlementAutoPop();
-        if (ObjectManager.instance.puzzlePassModel.JedgeCanUpgrade())
+        Player.halloweenModel.CheckSettlementAutoPop();
+        Player.diningCarModel.CheckSettlementAutoPop();
+        Player.christmasModel.CheckSettlementAutoPop();
+        Player.newYearModel.CheckSettlementAutoPop();
+        if (Player.puzzlePassModel.JedgeCanUpgrade())
             PuzzlePassPop.Ask();
-        ObjectManager.instance.commonEasterConversionModel.CheckSettlementAutoPop();
-        ObjectManager.instance.takeawayModel.CheckSettlementAutoPop();
-        ObjectManager.instance.richmanModel.CheckSettlementAutoPop();
+        Player.commonEasterConversionModel.CheckSettlementAutoPop();
+        Player.takeawayModel.CheckSettlementAutoPop();
+        Player.richmanModel.CheckSettlementAutoPop();
     }
 }

@@ -97,7 +97,7 @@ public sealed class ResultsVideo(SuccessViewLogic results)
     /// <summary>Now and then an advertisement lies on the way out. The challenge's map has its own news to show there.</summary>
     public void ShowInterstitial()
     {
-        var ads = ObjectManager.GetInstance().userADDataModel;
+        var ads = Player.userADDataModel;
         if (!SuccessViewLogic.IsMainLine || results.Chest.hasWatchAd || RobotPassLevelController.IsAutoPassLevel || !ads.IsInterstitialCD()
             || !SDKManager.Instance.ShowInterstitialAd())
             return;

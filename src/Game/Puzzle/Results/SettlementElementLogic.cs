@@ -53,7 +53,7 @@ public sealed class SettlementElementLogic : EventTarget
         int multiple = item.id switch
         {
             (int)EItemID.RichManDice when item.num > 1 => 2,
-            (int)EItemID.TakeawayPizza => Math.Max(1, ObjectManager.GetInstance().takeawayModel.GetDoubleItemMultiple()),
+            (int)EItemID.TakeawayPizza => Math.Max(1, Player.takeawayModel.GetDoubleItemMultiple()),
             _ => 1,
         };
         int shown = item.num / multiple;

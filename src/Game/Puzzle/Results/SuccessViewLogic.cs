@@ -82,7 +82,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
     public ResultsVideo Video => field ??= new(this);
     public ResultsFlyOut FlyOut => field ??= new(this);
 
-    static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
+    static GameDataModel Progress => Player.gameDataModel;
     public static bool IsMainLine => GameViewLogicData.Instance.GameCsvType == GameCSVType.MainLine;
     public static bool IsChallenge => GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge;
     /// <summary>The level that the win has led to.</summary>

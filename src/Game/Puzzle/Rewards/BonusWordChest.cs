@@ -3,7 +3,7 @@ using QTK;
 /// <summary>Every so many bonus words fill a chest. It stays full until it is claimed, however often the game ends before that.</summary>
 public static class BonusWordChest
 {
-    static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
+    static GameDataModel Progress => Player.gameDataModel;
     static GameDataVO Record => Progress.GetGameDataVO(GameCSVType.MainLine);
 
     public static List<ItemVO> Rewards => StaticDataManager.instance.GetExtraWordReward(Record.extraWordRewardNum);
@@ -21,7 +21,7 @@ public static class BonusWordChest
     /// <returns>The coins among them.</returns>
     public static int Claim(List<ItemVO> rewards, bool isDoubled)
     {
-        var items = ObjectManager.GetInstance().itemDataModel;
+        var items = Player.itemDataModel;
         var (times, reason) = isDoubled ? (2, EItemChgReason.WatchAD) : (1, EItemChgReason.None);
         foreach (var reward in rewards)
             items.Give(reward.id, reward.num * times, InfoReportSource.ExtraBox, reason, needNotice: reward.id != (int)EItemID.Coin);

@@ -8,8 +8,8 @@ public static class PropPayment
     /// <summary>The very first recovery of a combo is a gift.</summary>
     public static bool IsFirstRecovery => Store.Get(FirstComboKey).IsNullOrEmpty();
 
-    static ItemDataModel Items => ObjectManager.GetInstance().itemDataModel;
-    static UserADDataModel Offers => ObjectManager.GetInstance().userADDataModel;
+    static ItemDataModel Items => Player.itemDataModel;
+    static UserADDataModel Offers => Player.userADDataModel;
 
     public static int PriceOf(EItemID prop) => StaticDataManager.instance.GetPriceByGameItem(prop);
     public static bool Owns(EItemID prop) => Items.judgeItemEnough((int)prop, -1);

@@ -24,8 +24,8 @@ public sealed class EnergyViewLogic : CountedDialogLogic
     int m_RewardNumAD, m_RewardNumBuy, videosLeft;
 
     bool IsShort => Data.isConsume && Items.GetItemNum(Energy) < Data.consumeNum;
-    static UserDataModel User => ObjectManager.instance.userDataModel;
-    static ItemDataModel Items => ObjectManager.instance.itemDataModel;
+    static UserDataModel User => Player.userDataModel;
+    static ItemDataModel Items => Player.itemDataModel;
 
     public override void OnEnter()
     {
@@ -38,7 +38,7 @@ public sealed class EnergyViewLogic : CountedDialogLogic
         });
         this.CoverHud(TopSub).WithoutPlus();
         AddEventListener(UserEventType.UPDATE_ENERGY_COUNTDOWN, EventCountDownEnergy);
-        ObjectManager.instance.prosperityLevelModel.UpdateEnergyAddTime();
+        Player.prosperityLevelModel.UpdateEnergyAddTime();
     }
 
     public override void OnExit() => Data.CallBackClose?.Invoke();

@@ -16,6 +16,6 @@ public sealed class FurnitureGiftItemLogic : Component, IListItem<ItemRewardVO, 
         if (RewardPicture.NameOf(data) is { Length: > 0 } picture)
             Icon.Sprite = parentLogic.Load<Sprite>(picture);
         Label.Value = look is null ? RewardPicture.CountOf(data) : LocalizedLang.getString(look.des);
-        Owned.SetActive(look is not null && !ObjectManager.instance.cosplayDataModel.isCosplayLock(data.id, data.itemValue));
+        Owned.SetActive(look is not null && !Player.cosplayDataModel.isCosplayLock(data.id, data.itemValue));
     }
 }

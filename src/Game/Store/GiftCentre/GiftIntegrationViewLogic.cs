@@ -20,7 +20,7 @@ public sealed class GiftIntegrationViewLogic : CountedDialogLogic
     GameObject cacheObjectParent;
     bool m_isOpen;
 
-    static GiftIntegrationModel Centre => ObjectManager.instance.giftIntegrationModel;
+    static GiftIntegrationModel Centre => Player.giftIntegrationModel;
 
     int Mode => Data.state == OfferState.FromStrategy ? StrategyMode : Data.state;
     int PageType => Centre.GetGiftTypeIdChangeType(m_NowGiftTypeId);

@@ -15,7 +15,7 @@ public class MonthCardFace : Component
     /// <summary>The costume on offer, or null.</summary>
     [NotCopied] public ItemRewardVO cosplayRewardVO;
 
-    protected static MonthCardModel Cards => ObjectManager.instance.monthCardModel;
+    protected static MonthCardModel Cards => Player.monthCardModel;
 
     public static string HeapOf(int grade) => $"ui_monthcard_coinheap_{gradeNames[grade]}";
 
@@ -56,6 +56,6 @@ public class MonthCardFace : Component
     {
         everyDayRewardPanel.LocalPosition = everyDayRewardPanel.LocalPosition with { Y = grade == 0 ? -28 : -14 };
         purchaseRewardNumText.Value = $"{product.GetItemNum((int)EItemID.Coin)}";
-        removeADsRewardNode.SetActive(product.ad > 0 && isForSale && !ObjectManager.instance.userADDataModel.IsPerpetualADRemoved());
+        removeADsRewardNode.SetActive(product.ad > 0 && isForSale && !Player.userADDataModel.IsPerpetualADRemoved());
     }
 }

@@ -29,12 +29,12 @@ public sealed class MonthCardReceiveRewardsViewLogic : BaseViewLogic, IBaseViewC
         if (Data.dailyReward)
             MonthCardModel.PayDailyReward(product);
         if ((cosplayItemVO = MonthCardModel.NewCostumeOf(product)) is not null)
-            ObjectManager.instance.cosplayDataModel.Give(cosplayItemVO.id, cosplayItemVO.itemValue);
+            Player.cosplayDataModel.Give(cosplayItemVO.id, cosplayItemVO.itemValue);
         Store.Flush();
 
         this.CoverHud(TopUIInfoType.COIN, TopUIInfoType.MONEY).WithoutPlus();
         AudioManager.Instance.PlayEffect("sound_main_libao");
-        Heap.Sprite = Load<Sprite>(MonthCardFace.HeapOf(ObjectManager.instance.monthCardModel.GetMonthCardItemDataByShopVO(product).monthCardGrade));
+        Heap.Sprite = Load<Sprite>(MonthCardFace.HeapOf(Player.monthCardModel.GetMonthCardItemDataByShopVO(product).monthCardGrade));
         if (Data.purchaseReward)
             ShowPurchase(product);
         if (Data.dailyReward)
@@ -64,7 +64,7 @@ public sealed class MonthCardReceiveRewardsViewLogic : BaseViewLogic, IBaseViewC
     void ShowPurchase(ShopVO product)
     {
         Fill(purchaseRewardPanel, product.getRewardList());
-        removeAdsNode.SetActive(product.ad == ShopVO.ForEver || product.ad > 0 && !ObjectManager.instance.userADDataModel.IsPerpetualADRemoved());
+        removeAdsNode.SetActive(product.ad == ShopVO.ForEver || product.ad > 0 && !Player.userADDataModel.IsPerpetualADRemoved());
         removeAdsText.SetSelfActive(product.ad > 0);
         removeAdsText.Value = $"<size=36>{product.AdFreeDays}</size><size=28>{LocalizedLang.GetUIValueByKey(LangTypeKey.gift_days)}</size>";
         cosplayNode.SetActive(cosplayItemVO is not null);

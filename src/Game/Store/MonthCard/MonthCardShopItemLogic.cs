@@ -12,7 +12,7 @@ public class MonthCardShopItemLogic : EventTarget, IListItem<ShopVO, BaseViewLog
     public BaseViewLogic parentLogic { get; set; }
 
     protected virtual bool IsForSale => true;
-    protected static MonthCardModel Cards => ObjectManager.instance.monthCardModel;
+    protected static MonthCardModel Cards => Player.monthCardModel;
 
     protected override void OnCreate() => AddEventListener(UserEventType.MONTH_CARD_UPDATE_ITEM_SHOW, (_, _) => Init());
 
@@ -40,7 +40,7 @@ public class MonthCardShopItemLogic : EventTarget, IListItem<ShopVO, BaseViewLog
         values["action"] = "clickProduct";
         AnalyticInit.Send("shop", values);
         data.formType = (int)ProductBuyType.NONE;
-        ObjectManager.instance.shopDataModel.PurchaseProduct(data);
+        Player.shopDataModel.PurchaseProduct(data);
     }
 
     /// <summary>Tries the card's costume on in the town.</summary>

@@ -19,7 +19,7 @@ public sealed class MonthCardViewLogic : CountedDialogLogic
 
     bool _hadCollectedServer;
 
-    static MonthCardModel Cards => ObjectManager.instance.monthCardModel;
+    static MonthCardModel Cards => Player.monthCardModel;
 
     public static void Open() => ViewManager.Instance.ShowView<MonthCardViewLogic>(new MonthCardViewData { openType = 2 }, ViewManager.ViewLayer.NORMAL, true);
 

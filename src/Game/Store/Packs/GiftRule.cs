@@ -2,7 +2,7 @@
 /// <param name="Stage">For a pack the first level; for pop-ups the levels between two of them.</param>
 public sealed record GiftRule(int Stage, int ItemId, int Most, int TimesADay)
 {
-    public bool IsPlayerShort => ObjectManager.instance.itemDataModel.GetItemNum(ItemId) <= Most;
+    public bool IsPlayerShort => Player.itemDataModel.GetItemNum(ItemId) <= Most;
 
     /// <summary>Null for a constant that is missing or has another form: the strategy is silent then.</summary>
     public static GiftRule Read(string key)

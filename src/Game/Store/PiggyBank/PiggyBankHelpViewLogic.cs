@@ -14,7 +14,7 @@ public sealed class PiggyBankHelpViewLogic : HelpViewLogic
 
     public override void SetLocalization(int tag, object data)
     {
-        var bank = ObjectManager.instance.piggyBankModel;
+        var bank = Player.piggyBankModel;
         contentText.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.Piggy_CourseContent,
             [$"{bank.Coefficient}", $"{bank.CenterCoinNum}", $"{bank.FullCoinNum}"]);
         base.SetLocalization(tag, data);

@@ -14,7 +14,7 @@ public sealed class PiggyBankIconUIViewLogic : MainUIButtonLogic
 
     bool isPlayCollect;
 
-    static PiggyBankModel Bank => ObjectManager.instance.piggyBankModel;
+    static PiggyBankModel Bank => Player.piggyBankModel;
 
     /// <returns>Null while there is no bank.</returns>
     public static PiggyBankIconUIViewLogic ShowOnResults(BaseViewLogic results, Transform parent)

@@ -22,7 +22,7 @@ public sealed class PiggyBankSettlementViewLogic : BaseViewLogic
         Data = DataOrNew<PiggyBankSettlementViewData>();
         this.CoverHud();
         AudioManager.Instance.StopMusic();
-        var bank = ObjectManager.instance.piggyBankModel;
+        var bank = Player.piggyBankModel;
         bank.CollectLevel();
         bool isFull = bank.judgeCurPiggyBankStateIsFull();
         BackBg.Sprite = Load<Sprite>($"ui_main_scene_theme_{CrossTools.GetColor()}");

@@ -13,7 +13,7 @@ public sealed class IcePackFace : EventTarget
     BaseViewLogic owner;
     float? titleHeight;
 
-    static SpecialGiftModel Gift => ObjectManager.instance.specialGiftModel;
+    static SpecialGiftModel Gift => Player.specialGiftModel;
 
     public void Show(BaseViewLogic view)
     {

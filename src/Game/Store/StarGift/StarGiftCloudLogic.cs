@@ -16,7 +16,7 @@ public sealed class StarGiftCloudLogic : BaseViewLogic
 
     Tween bobbing;
 
-    static StarGiftModel Gifts => ObjectManager.instance.starGiftModel;
+    static StarGiftModel Gifts => Player.starGiftModel;
 
     public override void OnEnter()
     {

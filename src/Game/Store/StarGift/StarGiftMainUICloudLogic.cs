@@ -18,7 +18,7 @@ public sealed class StarGiftMainUICloudLogic : BaseViewLogic
 
     Tween flight;
 
-    static StarGiftModel Gifts => ObjectManager.instance.starGiftModel;
+    static StarGiftModel Gifts => Player.starGiftModel;
 
     public override void OnEnter()
     {

@@ -35,7 +35,7 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
     public override void OnEnter()
     {
         int taskId = DataOrNew<MsgStoryViewData>().TaskID;
-        var chats = ObjectManager.GetInstance().msgStoryModel;
+        var chats = Player.msgStoryModel;
         this.CoverHud();
         Content.SetSize(1, 0);
         SwitchSendOff();

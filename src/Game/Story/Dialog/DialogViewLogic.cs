@@ -190,7 +190,7 @@ public sealed class DialogViewLogic : BaseViewLogic
     /// <summary>Shows what the first task of each list brings: further tasks, recipes, ingredients.</summary>
     public void ShowNews(List<int> taskIdList, List<int> foodRecipeIdList, List<int> foodMaterialIdList)
     {
-        var tasks = ObjectManager.GetInstance().townTaskModel;
+        var tasks = Player.townTaskModel;
         if (taskIdList is [> 0, ..])
             SetNewIconView(tasks.GetNewTaskIconList(taskIdList), StoryNewIconType.TASK);
         if (foodRecipeIdList is [> 0, ..])

@@ -8,7 +8,7 @@ public abstract class DirectorCmd<TData> : Command where TData : class, new()
 
     protected static StoryDirector Director => StoryDirector.Instance;
     protected static StoryDataManager Tables => StoryDataManager.Instance;
-    protected static CharacterModel Records => ObjectManager.GetInstance().characterModel;
+    protected static CharacterModel Records => Player.characterModel;
 
     public override void Init(object data)
     {

@@ -10,7 +10,7 @@ public static class StoryTools
 
     public static string WithNames(string text)
     {
-        var user = ObjectManager.GetInstance().userDataModel;
+        var user = Player.userDataModel;
         return text.Replace("{USER}", user.UserName).Replace("{DOG}", user.PetName);
     }
 

@@ -7,7 +7,7 @@ public sealed class CutsceneSkip
     List<CinemaClipCurve> skip_CameraDataList;
     List<StorySkipData> skipDataList;
 
-    static QZStoryModel Model => ObjectManager.GetInstance().qzStoryModel;
+    static QZStoryModel Model => Player.qzStoryModel;
 
     public void Clear() => (skip_CameraDataList, skipDataList) = (null, null);
 

@@ -15,7 +15,7 @@ public sealed class QZCharacterTrackGroup : ActorTrackGroup
         ChaId = (int)StoryClasses.NumberOf(data["ChaId"]);
         ChaName = data["ChaName"]?.ToString() ?? "";
         InitTimelineTrack(data, this);
-        var cast = ObjectManager.GetInstance().qzStoryModel.CharacterIDList;
+        var cast = Player.qzStoryModel.CharacterIDList;
         if (!cast.Contains(ChaId))
             cast.Add(ChaId);
         if (isUse && Manager.Character.Exists())
@@ -42,6 +42,6 @@ public sealed class QZCharacterTrackGroup : ActorTrackGroup
         if (Manager.GetCharacter(ChaId, ChaName) is not { } character)
             return;
         var place = character.GetPosition();
-        ObjectManager.GetInstance().characterModel.SetChaTransform(ChaId, place.AsVector2(), character.GetAngle());
+        Player.characterModel.SetChaTransform(ChaId, place.AsVector2(), character.GetAngle());
     }
 }

@@ -24,7 +24,7 @@ public class TimelineItem
     public virtual void Stop() { }
 
     /// <summary>Lets skipping and the recovery of an interrupted story find the item.</summary>
-    protected void Register() => ObjectManager.GetInstance().qzStoryModel.AddStoryData(this);
+    protected void Register() => Player.qzStoryModel.AddStoryData(this);
 
     protected void TakeCharacterOf(TrackGroup group)
     {

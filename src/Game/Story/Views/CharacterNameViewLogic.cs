@@ -19,8 +19,8 @@ public sealed class CharacterNameViewLogic : DialogLogic
     bool isDone;
 
     bool IsDog => Data.ChangeNameType == Dog;
-    static UserDataModel Profile => ObjectManager.GetInstance().userDataModel;
-    static int TaskId => ObjectManager.GetInstance().townTaskModel.GetDoingTaskList() is [var first, ..] ? first : -1;
+    static UserDataModel Profile => Player.userDataModel;
+    static int TaskId => Player.townTaskModel.GetDoingTaskList() is [var first, ..] ? first : -1;
 
     public override void OnEnter()
     {

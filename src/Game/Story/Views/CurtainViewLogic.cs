@@ -52,7 +52,7 @@ public sealed class CurtainViewLogic : BaseViewLogic
         var steps = new Sequence();
         if (type == CurtainType.DOFADE)
         {
-            foreach (int id in ObjectManager.GetInstance().qzStoryModel.CharacterIDList)
+            foreach (int id in Player.qzStoryModel.CharacterIDList)
                 Manager.GetCharacter(id)?.SetOpa_Tween(0, 0.9f);
             Manager.Character?.ShadowFade(0, 0.9f);
             steps.AppendInterval(0.7).AppendCallback(TellMidpoint);

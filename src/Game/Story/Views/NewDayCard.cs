@@ -9,7 +9,7 @@ public sealed class NewDayCard : Component
     {
         int number = StaticDataManager.instance.TaskMap.GetItem(QZStoryManager.Instance.curTaskID) is { Day: > 0 } task
             ? task.Day
-            : ObjectManager.GetInstance().townTaskModel.GetTaskDay();
+            : Player.townTaskModel.GetTaskDay();
         day.Value = LocalizedLang.GetUIValueByKey("Task_Day_value", [$"{number}"]);
     }
 }

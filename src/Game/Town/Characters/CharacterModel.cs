@@ -59,7 +59,7 @@ public class CharacterModel : BaseModel
     /// <summary>Leaves everybody as the story that was last read would have left them.</summary>
     public void SynchronizedStoryCharacterData()
     {
-        var story = ObjectManager.GetInstance().qzStoryModel;
+        var story = Player.qzStoryModel;
         foreach (int chaId in story.CharacterIDList.Where(IsPerson))
         {
             SetChaShowing(chaId, true);
@@ -78,8 +78,8 @@ public class CharacterModel : BaseModel
     {
         if (_chaVOdic.Values.Any(static record => record.isShowing))
             return;
-        var story = ObjectManager.GetInstance().qzStoryModel;
-        foreach (int task in ObjectManager.GetInstance().townTaskModel.TownTaskCompleteList.Order())
+        var story = Player.qzStoryModel;
+        foreach (int task in Player.townTaskModel.TownTaskCompleteList.Order())
             if (StaticDataManager.instance.TaskMap.GetItem(task) is { } row)
                 foreach (int id in (int[])[row.StoryID, row.FinishStory])
                     if (story.ReadWithoutPlaying(id))

@@ -30,7 +30,7 @@ public sealed class CharacterViewLogic : BaseViewLogic
     public IReadOnlyDictionary<int, CharacterBase> Cast => m_chaDic;
 
     static Camera TownCamera => QZStoryManager.Instance.mCamera;
-    static CharacterModel Records => ObjectManager.GetInstance().characterModel;
+    static CharacterModel Records => Player.characterModel;
 
     public override void OnEnter()
     {

@@ -131,10 +131,10 @@ public static class NpcEvents
         /// <summary>The player treats a guest to a dish. Whoever isn't waiting at a table, or goes before it has come, gets it next time.</summary>
         public void SpecialGuestOrder(int chaId, int foodId)
         {
-            if (ObjectManager.instance.npcModel.GetNpcByCharacterId(chaId) is not { } row)
+            if (Player.npcModel.GetNpcByCharacterId(chaId) is not { } row)
                 return;
             Log.I("<color=#ff0000>特殊顾客手动点餐</color>");
-            ObjectManager.instance.npcModel.OwePaidDish(row.id, foodId);
+            Player.npcModel.OwePaidDish(row.id, foodId);
             if (npcs.BrainOf(row.id) is not { IsWaitingAtTable: true } guest)
                 return;
             npcs.ClearOrderByCharacter(guest.Character);

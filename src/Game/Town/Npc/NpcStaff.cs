@@ -53,7 +53,7 @@ public static class NpcStaff
     /// <summary>In the order of the player's record.</summary>
     internal static IEnumerable<(INPCEmploySlotVO Slot, INpcItem Npc)> Hired()
     {
-        foreach (var (slotId, state) in ObjectManager.instance.npcEmployModel.userNPCEmployVO?.NpcSlotStatusVODic ?? [])
+        foreach (var (slotId, state) in Player.npcEmployModel.userNPCEmployVO?.NpcSlotStatusVODic ?? [])
             if (StaticDataManager.instance.NPCEmploySlotList.GetItem(slotId) is { } slot && NpcManager.RowOf(state.npcID) is { } npc)
                 yield return (slot, npc);
     }

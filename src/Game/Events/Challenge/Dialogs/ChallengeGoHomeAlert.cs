@@ -10,7 +10,7 @@ public sealed class ChallengeGoHomeAlert : DialogLogic
 
     public override void OnEnter()
     {
-        TicketIcon.SetActive(ObjectManager.instance.challengeLevelModel.IsStepped);
+        TicketIcon.SetActive(Player.challengeLevelModel.IsStepped);
         DispatchEvent(CustomEvent.EventTypeVal.BAN_OPERTION, true);
     }
 
@@ -41,7 +41,7 @@ public sealed class ChallengeGoHomeAlert : DialogLogic
     {
         EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.CLOSE_GAME, null);
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;
-        ObjectManager.instance.challengeLevelModel.OpenChallengeView(false);
+        Player.challengeLevelModel.OpenChallengeView(false);
         ResultsFlyOut.GoHome(1);
     }
 }

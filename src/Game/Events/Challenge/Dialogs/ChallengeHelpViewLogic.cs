@@ -8,7 +8,7 @@ public sealed class ChallengeHelpViewLogic : HelpViewLogic
         this.CoverHud();
         ChallengeReport.Follow(this, ChallengeScreen.Help);
         AudioManager.Instance.PlayEffect("sound_main_xingxingyindao");
-        string map = ObjectManager.instance.challengeLevelModel.IsStepped ? "ui_challenge_new" : "ui_challenge";
+        string map = Player.challengeLevelModel.IsStepped ? "ui_challenge_new" : "ui_challenge";
         (Picture[0].Sprite, Picture[1].Sprite) = (Load<Sprite>(map + "_help_first"), Load<Sprite>(map + "_help_two"));
     }
 }

@@ -25,6 +25,6 @@ public sealed class ChallengePreviewViewLogic : CountedDialogLogic
         ChallengeReport.ChallengeAnalytic(ChallengeReport.Go, 0);
         nextPopShow = false;
         CloseViewAin();
-        ObjectManager.instance.challengeLevelModel.OpenChallengeView(true);
+        Player.challengeLevelModel.OpenChallengeView(true);
     }
 }

@@ -18,8 +18,8 @@ public sealed class ChallengeTicketBuyViewLogic : CountedDialogLogic
     ChallengeTicketBuyViewData Data;
     bool isVideoPlaying;
 
-    static ChallengeLevelModel Challenge => ObjectManager.instance.challengeLevelModel;
-    static ItemDataModel Items => ObjectManager.instance.itemDataModel;
+    static ChallengeLevelModel Challenge => Player.challengeLevelModel;
+    static ItemDataModel Items => Player.itemDataModel;
 
     public override void OnEnter()
     {

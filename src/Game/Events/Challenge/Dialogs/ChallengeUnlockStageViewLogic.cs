@@ -8,7 +8,7 @@ public sealed class ChallengeUnlockStageViewLogic : CountedDialogLogic
 
     public override void OnEnter()
     {
-        ObjectManager.instance.challengeLevelModel.IsUnlockStep = false;
+        Player.challengeLevelModel.IsUnlockStep = false;
         ChallengeReport.Follow(this, ChallengeScreen.Unlock);
         this.CoverHud();
     }
@@ -32,6 +32,6 @@ public sealed class ChallengeUnlockStageViewLogic : CountedDialogLogic
             return;
         isGoing = true;
         CloseViewAin();
-        ObjectManager.instance.challengeLevelModel.OpenChallengeView(true);
+        Player.challengeLevelModel.OpenChallengeView(true);
     }
 }

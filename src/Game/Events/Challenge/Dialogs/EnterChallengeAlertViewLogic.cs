@@ -19,7 +19,7 @@ public sealed class EnterChallengeAlertViewLogic : DialogLogic
     EnterChallengeAlertViewData Data;
     bool isAnswered;
 
-    static ChallengeLevelModel Challenge => ObjectManager.instance.challengeLevelModel;
+    static ChallengeLevelModel Challenge => Player.challengeLevelModel;
 
     public override void OnEnter()
     {
@@ -55,7 +55,7 @@ public sealed class EnterChallengeAlertViewLogic : DialogLogic
 
     void ShowRanking(List<ChallengeRankVO> entries)
     {
-        var profile = ObjectManager.instance.userDataModel;
+        var profile = Player.userDataModel;
         int best = Challenge.GetStageScore(Data.gameData.level_id);
         selfRankVo = entries.Find(static entry => entry.userId == ChallengeRankVO.PlayerId);
         if (selfRankVo is null && best > 0)

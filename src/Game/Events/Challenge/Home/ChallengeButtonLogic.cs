@@ -17,7 +17,7 @@ public abstract class ChallengeButtonLogic : MainUIButtonLogic
 
     int ArrowShowTime = HintSeconds;
 
-    protected static ChallengeLevelModel Challenge => ObjectManager.instance.challengeLevelModel;
+    protected static ChallengeLevelModel Challenge => Player.challengeLevelModel;
     protected abstract bool HasNews { get; }
 
     protected override void OnEnable() => EventManager.Instance.AddEventListener(UserEventType.UPDATE_TIMER, OnUpdateTime);
@@ -33,7 +33,7 @@ public abstract class ChallengeButtonLogic : MainUIButtonLogic
     public override void PlayAim(bool show)
     {
         base.PlayAim(show);
-        int level = ObjectManager.instance.gameDataModel.GetStageId(GameCSVType.MainLine);
+        int level = Player.gameDataModel.GetStageId(GameCSVType.MainLine);
         if (!show || isShowArrow || level < Challenge.LastOpenStageId + LevelsBetweenHints || !MainPopManager.Instance.IsShowPopOver())
             return;
         (Challenge.LastOpenStageId, isShowArrow) = (level, true);

@@ -29,7 +29,7 @@ public sealed class ChallengeUISuccess : Component
     void Show(SuccessViewLogic results, StageLogicData level)
     {
         ChallengeScoreText.Value = level.ChallengeScore.ToString(CultureInfo.InvariantCulture);
-        bool isHard = level.m_mainStage.GetMedalScoreConfig().Count > 3, isStepped = ObjectManager.instance.challengeLevelModel.IsStepped;
+        bool isHard = level.m_mainStage.GetMedalScoreConfig().Count > 3, isStepped = Player.challengeLevelModel.IsStepped;
         MedalParent.SetSelfActive(!isHard);
         MedalParent_red.SetSelfActive(isHard);
         var row = isHard ? MedalParent_red : MedalParent;

@@ -170,7 +170,7 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
         LevelItem.ShowChests();
         if (chest.Costume is not { } costume)
             ShowRewards(new() { isAddReward = false, rewardList = chest.Items, callBack = ToMoveNextPage });
-        else if (chest.task_day < 1 || ObjectManager.instance.townTaskModel.IsTaskCompleteById(chest.task_day))
+        else if (chest.task_day < 1 || Player.townTaskModel.IsTaskCompleteById(chest.task_day))
             ShowRewards(new() { isAddReward = false, itemRewardList = [.. chest.RewardList], centerSpecialId = costume.id, cosplayId = costume.itemValue });
         else
             KeepCostume(chest, costume);
@@ -180,10 +180,10 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
 
     void KeepCostume(IChallengeRewardVO chest, ItemRewardVO costume)
     {
-        ObjectManager.instance.cosplayDataModel.Give(costume.id, costume.itemValue);
+        Player.cosplayDataModel.Give(costume.id, costume.itemValue);
         Instance.ShowView<ChallengeSlotLockViewLogic>(new ChallengeSlotLockViewData
         {
-            itemRewardList = chest.RewardList, Text = Fill("challenge_reward_tips", ObjectManager.instance.townTaskModel.GetTaskDayById(chest.task_day)),
+            itemRewardList = chest.RewardList, Text = Fill("challenge_reward_tips", Player.townTaskModel.GetTaskDayById(chest.task_day)),
             Callback = ToMoveNextPage,
         }, ViewLayer.POP, true);
     }

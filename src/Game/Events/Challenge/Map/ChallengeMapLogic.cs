@@ -35,7 +35,7 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     ChallengeGiftPreviewLogic giftTipView;
     int covers;
 
-    protected static ChallengeLevelModel Challenge => ObjectManager.instance.challengeLevelModel;
+    protected static ChallengeLevelModel Challenge => Player.challengeLevelModel;
     protected static ChallengeChests Chests => Challenge.Chests;
     protected static int LastWon => Challenge.challengeLevelVo.maxChallengeLevelId;
 
@@ -225,7 +225,7 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
 
     void EnterToStage(GameCsvData _data)
     {
-        var progress = ObjectManager.instance.gameDataModel;
+        var progress = Player.gameDataModel;
         GameViewLogicData.Instance.GameCsvType = GameCSVType.Challenge;
         progress.LoadChallengeGameVO(_data.stage);
         UILOGO2Logic.Show(resLoader ??= new(), () =>

@@ -79,7 +79,7 @@ public sealed class ChallengeChests(ChallengeLevelModel challenge) : BaseModel
     public void Claim(IChallengeRewardVO chest)
     {
         foreach (var item in chest.Items)
-            ObjectManager.instance.itemDataModel.Give(item.id, item.num);
+            Player.itemDataModel.Give(item.id, item.num);
         SetRewardState(chest.id);
         ChallengeReport.ChallengeAnalytic(ChallengeReport.Claimed, chest.id);
     }

@@ -65,8 +65,8 @@ public class ChallengeLevelModel : BaseModel
         }
     }
 
-    static GameDataModel Progress => ObjectManager.instance.gameDataModel;
-    static ItemDataModel Items => ObjectManager.instance.itemDataModel;
+    static GameDataModel Progress => Player.gameDataModel;
+    static ItemDataModel Items => Player.itemDataModel;
     DateTime NextReset => TimeManager.Instance.GetDateTimeByTimeSpan(challengeLevelVo.lastResetTime, true).Date.AddDays(1).AddHours(ChallengeResetTime);
 
     public override void InitModel()
@@ -107,7 +107,7 @@ public class ChallengeLevelModel : BaseModel
     {
         if (GetChallengeOpenState() || !GetConditionAttain())
             return;
-        string skill = ObjectManager.instance.userTagModel.userTagVO.passStageTag ?? "";
+        string skill = Player.userTagModel.userTagVO.passStageTag ?? "";
         Progress.ChallengeDifficulty = skill.Contains(nameof(UserTag.highCompetence)) ? "hard" : skill.Contains(nameof(UserTag.lowCompetence)) ? "easy" : "";
         Log.I("[ChallengeLevelModel] 挑战关活动开启成功");
         var record = challengeLevelVo;

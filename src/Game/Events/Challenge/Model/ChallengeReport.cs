@@ -5,7 +5,7 @@ public static class ChallengeReport
 {
     public const int Open = 0, Close = 1, BuyPressed = 2, Bought = 3, Claimed = 4, Go = 5;
 
-    static ChallengeLevelModel Challenge => ObjectManager.instance.challengeLevelModel;
+    static ChallengeLevelModel Challenge => Player.challengeLevelModel;
 
     /// <summary>Reports that a screen has opened and, when it comes to that, that it has closed.</summary>
     public static void Follow(BaseViewLogic view, ChallengeScreen screen, int score = 0, int rank = 0)

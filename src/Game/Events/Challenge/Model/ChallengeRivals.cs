@@ -56,7 +56,7 @@ public sealed class ChallengeRivals : BaseModel
     /// <summary>Two weak ones, two middling and two strong.</summary>
     static List<ChallengeRankVO> CreateRobots(int stageId)
     {
-        if (CsvDataCached.GetCsvLineData<GameCsvData>(ObjectManager.instance.gameDataModel.ChallengeFileName, stageId) is not { } row)
+        if (CsvDataCached.GetCsvLineData<GameCsvData>(Player.gameDataModel.ChallengeFileName, stageId) is not { } row)
             return [];
         var (limits, rivals) = (row.GetRobotScoreSection(), new List<ChallengeRankVO>());
         for (int i = 0, least = 0, most = 0; i < Count; i++)

@@ -26,5 +26,5 @@ public sealed class RichmanGiftViewLogic : CountedDialogLogic
     public void OnClickClose() => CloseViewAin();
 
     void OnUpdateTime(int tag, object data)
-        => lbDoubleDiceTime.Value = TimeManager.Instance.GetSecondStringOfMinutes(ObjectManager.instance.richManGiftModel.GetDoubleDiceEndtime());
+        => lbDoubleDiceTime.Value = TimeManager.Instance.GetSecondStringOfMinutes(Player.richManGiftModel.GetDoubleDiceEndtime());
 }

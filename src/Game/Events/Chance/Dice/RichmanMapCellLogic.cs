@@ -29,8 +29,8 @@ public sealed class RichmanMapCellLogic : BaseViewLogic
             Decorate(Data.tileMapVo);
             return;
         }
-        var model = ObjectManager.instance.richmanModel;
-        bool isGolden = ObjectManager.instance.richManGiftModel.HasGoldRoad();
+        var model = Player.richmanModel;
+        bool isGolden = Player.richManGiftModel.HasGoldRoad();
         int shown = model.GetGirdIdx(true), kind = isGolden ? cell.GoldType : cell.RewardType;
         GameObject.Name = cell.Id == GuideCell && Data.isGuide ? "GuideRichmanGridCell" : $"{cell.Id}";
         ImgMap.SetSelfActive(kind != Destination);

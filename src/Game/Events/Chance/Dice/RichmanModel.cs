@@ -14,8 +14,8 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
     public static List<RichmanRewardVO> Cells => StaticDataManager.instance.RichmanRewardDataList.list;
     public static int LastCell => Cells.Count - 1;
 
-    static ItemDataModel Items => ObjectManager.instance.itemDataModel;
-    static RichManGiftModel Gifts => ObjectManager.instance.richManGiftModel;
+    static ItemDataModel Items => Player.itemDataModel;
+    static RichManGiftModel Gifts => Player.richManGiftModel;
 
     public override void InitData() => (activityTypeId, isUpdateDataSelf) = ("1023", true);
 

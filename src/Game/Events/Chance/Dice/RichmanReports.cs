@@ -3,7 +3,7 @@ static class RichmanReports
 {
     public const int Board = 1, Help = 2, Stall = 3;
 
-    static RichmanModel Model => ObjectManager.instance.richmanModel;
+    static RichmanModel Model => Player.richmanModel;
     static int Cell => Model.GetGirdIdx(false) + 1;
 
     public static void Open(int view, bool isByHand = true)

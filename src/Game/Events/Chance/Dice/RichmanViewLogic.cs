@@ -20,7 +20,7 @@ public sealed class RichmanViewLogic : CountedDialogLogic
 
     bool mIsOver, mIsGoStageClose, isWalking, isLeaving;
 
-    static RichmanModel Model => ObjectManager.instance.richmanModel;
+    static RichmanModel Model => Player.richmanModel;
 
     protected override void OnEnable() => Screen.Resized += ShowToken;
     protected override void OnDisable() => Screen.Resized -= ShowToken;

@@ -31,7 +31,7 @@ public sealed class DayItemLogic : BaseViewLogic
 
     public void ShowTodayEffect()
     {
-        if (currentVO.SignInState == SignInState.YES || (rewardVO = ObjectManager.instance.signInModel.DrawTodayReward(currentVO)) is null)
+        if (currentVO.SignInState == SignInState.YES || (rewardVO = Player.signInModel.DrawTodayReward(currentVO)) is null)
             return;
         mainGo.SetActive(true);
         TodayRim.SetActive(true);

@@ -25,7 +25,7 @@ public class SignInModel : BaseModel
     /// <summary>The seven days of the player's kind, or those of a plain player; null when the table has neither.</summary>
     public List<ISignInVO> GetSignData()
     {
-        Enum.TryParse(ObjectManager.instance.userTagModel.GetUserTag(), out UserTag tag);
+        Enum.TryParse(Player.userTagModel.GetUserTag(), out UserTag tag);
         var days = DaysOf(tag) ?? DaysOf(UserTag.natural);
         for (int i = 0; i < days?.Count; i++)
         {

@@ -24,7 +24,7 @@ public sealed class SignInViewLogic : CountedDialogLogic
 
     static SignInViewLogic() => Frame.Resetting += static () => today = -1;
 
-    static SignInModel Model => ObjectManager.instance.signInModel;
+    static SignInModel Model => Player.signInModel;
 
     public static bool CheckPopSignIn()
     {
@@ -109,7 +109,7 @@ public sealed class SignInViewLogic : CountedDialogLogic
             ChancePrizes.GiveCostume(gift.ID, gift.Num);
         else
             ChancePrizes.GiveItem(gift.ToReward(), InfoReportSource.UISign, signType == "1" ? EItemChgReason.WatchAD : EItemChgReason.None);
-        ObjectManager.instance.mainPopModel.SavePopSign((int)MainPopId.SIGN);
+        Player.mainPopModel.SavePopSign((int)MainPopId.SIGN);
     }
 
     void Leave(ItemRewardVO gift, bool isDouble)

@@ -16,7 +16,7 @@ public sealed class WheelItemLogic : Component
     {
         (segment, view) = (vo, owner);
         var prize = vo.getRewardData();
-        shopData = vo.IsProduct() ? ObjectManager.instance.shopDataModel.GetShopVOById(prize.reward_id) : null;
+        shopData = vo.IsProduct() ? Player.shopDataModel.GetShopVOById(prize.reward_id) : null;
         (icon.Enabled, lbNum.Value) = (vo.IsItem() || vo.IsCostume() || shopData is not null, "");
         Discount.SetActive(shopData?.discount >= 1);
         if (shopData is not null)

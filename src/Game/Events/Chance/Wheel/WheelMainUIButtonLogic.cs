@@ -5,7 +5,7 @@ public sealed class WheelMainUIButtonLogic : MainUIButtonLogic
     /// <summary>The next spin is free.</summary>
     public GameObject RedDot;
 
-    static WheelModel Wheel => ObjectManager.instance.wheelModel;
+    static WheelModel Wheel => Player.wheelModel;
 
     public override void init() => RedDot.SetActive(Wheel.getPriceItemVO() is { num: <= 0 });
 

@@ -38,7 +38,7 @@ public class WheelModel : ActivityBaseDataModel
 
     protected override bool IsReached => ConditionCtrl.GetConditionById(OpenCondition);
 
-    static string PlayerTag => ObjectManager.instance.userTagModel.GetUserTag();
+    static string PlayerTag => Player.userTagModel.GetUserTag();
 
     public override void InitData() => activityTypeId = "1005";
 
@@ -118,7 +118,7 @@ public class WheelModel : ActivityBaseDataModel
         for (int i = 0; i < Math.Min(weights.Count, wheelItemVOList.Count); i++)
         {
             var prize = wheelItemVOList[i].getRewardData();
-            if (wheelItemVOList[i].IsCostume() && !ObjectManager.instance.cosplayDataModel.isCosplayLock(prize.reward_id, prize.reward_num))
+            if (wheelItemVOList[i].IsCostume() && !Player.cosplayDataModel.isCosplayLock(prize.reward_id, prize.reward_num))
                 weights[i] = 0;
         }
         return weights;

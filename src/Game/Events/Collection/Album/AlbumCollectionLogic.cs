@@ -25,7 +25,7 @@ public sealed class AlbumCollectionLogic : Component
     internal ResLoader resLoader;
     Action<Action> closePhotoAction;
 
-    static AlbumCollectionModel Album => ObjectManager.instance.albumCollectionModel;
+    static AlbumCollectionModel Album => Player.albumCollectionModel;
 
     /// <summary>Puts up a photo that develops before the player's eyes.</summary>
     /// <returns>What takes it down and then calls back; null when there is none.</returns>

@@ -17,7 +17,7 @@ public sealed class ExchangeCosplayViewLogic : BaseViewLogic
     /// <summary>The picker on one of the market's looks; it leads back to the market.</summary>
     public static CosplayChoose_Exchange PickerOn(ExchangeRewardData row, BaseViewLogic from, bool isPreview)
     {
-        var model = ObjectManager.instance.exchangeModel;
+        var model = Player.exchangeModel;
         return new()
         {
             viewLogicFrom = from, isFocus = true, slotId = row.itemId, previewCosplayId = row.num, isPreview = isPreview, exchangePrice = row.price,
@@ -34,7 +34,7 @@ public sealed class ExchangeCosplayViewLogic : BaseViewLogic
         CostumeBubble.SetActive(!isLast);
         if (!isLast)
             CollectionScreens.ShowCostume(this, AwardIcon, row.itemId, row.num);
-        ConfirmIcon.Sprite = Load<Sprite>(ObjectManager.instance.exchangeModel.TokenIcon);
+        ConfirmIcon.Sprite = Load<Sprite>(Player.exchangeModel.TokenIcon);
         ConfirmText.Value = $"{row.price}";
         ConfirmButton.SetSelfActive(isOnSale);
         Glow.SetActive(isOnSale);

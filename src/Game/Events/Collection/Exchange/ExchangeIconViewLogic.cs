@@ -14,7 +14,7 @@ public sealed class ExchangeIconViewLogic : MainUIButtonLogic
     /// <summary>The red point waits until the leaves are in.</summary>
     bool isCollectAnim;
 
-    static ExchangeModel Model => ObjectManager.instance.exchangeModel;
+    static ExchangeModel Model => Player.exchangeModel;
 
     protected override void OnEnable() => EventManager.Instance.AddEventListener(UserEventType.UPDATE_TIMER, OnUpdateTime);
     protected override void OnDisable() => EventManager.Instance.RemoveEventListener(UserEventType.UPDATE_TIMER, OnUpdateTime);

@@ -15,8 +15,8 @@ public sealed class ExchangeItemNewViewLogic : Component
     ExchangeRewardData rewardData;
     ExchangeNewViewLogic parent;
 
-    static ExchangeModel Model => ObjectManager.instance.exchangeModel;
-    static ItemDataModel Items => ObjectManager.instance.itemDataModel;
+    static ExchangeModel Model => Player.exchangeModel;
+    static ItemDataModel Items => Player.itemDataModel;
 
     /// <param name="unLockIdx">A costume's place on the road, or -1.</param>
     public static void EventDotMethod(int itemType, int itemId, int itemNum, int unLockIdx)

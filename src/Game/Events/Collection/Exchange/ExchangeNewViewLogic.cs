@@ -31,7 +31,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
     GameObject playGame;
     bool mIsGuide, isLeaving;
 
-    static ExchangeModel Model => ObjectManager.instance.exchangeModel;
+    static ExchangeModel Model => Player.exchangeModel;
 
     public static void Show(int state)
         => ViewManager.Instance.ShowView<ExchangeNewViewLogic>(new ExchangeNewViewData { state = state }, ViewManager.ViewLayer.NORMAL, true);
@@ -56,7 +56,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
             report["g_open_type"] = value1 == ExchangeNewViewData.FromIcon ? 1 : 2;
         AnalyticInit.Send(dotType == OpenReport ? "g_exchange_open" : "g_exchange_close", report);
 
-        static int Count(EItemID item) => ObjectManager.instance.itemDataModel.GetItemNum((int)item);
+        static int Count(EItemID item) => Player.itemDataModel.GetItemNum((int)item);
     }
 
     public override void OnEnter()
@@ -177,7 +177,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
     /// <summary>It is the player's at once; the rest is show.</summary>
     void GiveBox(ExchangeRewardData box)
     {
-        ObjectManager.instance.cosplayDataModel.Give(box.itemId, box.num);
+        Player.cosplayDataModel.Give(box.itemId, box.num);
         var release = this.HoldTouches();
         var opening = new ExchangeNewView_openbox_nodeData { starItem = GiftIcon, openCallBack = release + (() => ShowBox(box, false)) };
         this.After(0.5, () =>

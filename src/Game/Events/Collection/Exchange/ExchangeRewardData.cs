@@ -16,5 +16,5 @@ public sealed class ExchangeRewardData
     /// <summary>Its place among the costumes, or among the other rows.</summary>
     public int sameTypeIdx;
 
-    internal bool IsOwned => rewardType == Costume && !ObjectManager.instance.cosplayDataModel.isCosplayLock(itemId, num);
+    internal bool IsOwned => rewardType == Costume && !Player.cosplayDataModel.isCosplayLock(itemId, num);
 }

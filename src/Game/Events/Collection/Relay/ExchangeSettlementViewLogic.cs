@@ -21,7 +21,7 @@ public sealed class ExchangeSettlementViewLogic : BaseViewLogic
         IconImg.Sprite = Load<Sprite>(isRace ? "ui_weekGoLevel2_settleIcon" : "icon_exchanger_leafs");
         longString.SetSize(1, data.dropRelayIndex == 0 ? FirstString : OtherString);
         weekendGolevelProgress.SetSelfActive(isRace);
-        var race = ObjectManager.instance.weekendGoLevelModel;
+        var race = Player.weekendGoLevelModel;
         if (!isRace)
             NumText.Value = $"{data.Exchange_num}";
         else if (race.GetCurActivitySection() is not 0 and var section && race.GetSectionTargetLevel(section) is >= 1 and var target)

@@ -16,13 +16,13 @@ public sealed class SettlementDropRelayLogic : BaseViewLogic
     /// <returns>Null when there is nothing to tell.</returns>
     public static SettlementDropRelayLogic ShowOnResults(BaseViewLogic results, int tokens)
     {
-        var (race, types) = (ObjectManager.instance.weekendGoLevelModel, new List<DropRelayType>());
+        var (race, types) = (Player.weekendGoLevelModel, new List<DropRelayType>());
         if (race.GetCurActivitySection() is not 0 and var section && race.GetSectionTargetLevel(section) >= race.GetSectionPassLevel(section))
             types.Add(DropRelayType.WeekendGoLevel);
         if (tokens > 0)
         {
             types.Add(DropRelayType.Exchange);
-            ObjectManager.instance.exchangeModel.SetExchangeCollectNum(tokens, false);
+            Player.exchangeModel.SetExchangeCollectNum(tokens, false);
         }
         if (types.Count == 0)
             return null;

@@ -7,7 +7,7 @@ public sealed class MoneyForSkinCellData
     public int unLockCount;
 
     /// <summary>The day of the story after which it is on sale; -1 when its task is unknown.</summary>
-    public int Day => ObjectManager.instance.townTaskModel.GetTaskDayById(dataVO.task);
-    public bool IsUnlocked => Day < ObjectManager.instance.townTaskModel.GetTaskDay();
+    public int Day => Player.townTaskModel.GetTaskDayById(dataVO.task);
+    public bool IsUnlocked => Day < Player.townTaskModel.GetTaskDay();
     public bool IsComplete => unLockCount >= rewardList.Count;
 }

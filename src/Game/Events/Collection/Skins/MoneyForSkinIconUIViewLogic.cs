@@ -1,6 +1,6 @@
 public sealed class MoneyForSkinIconUIViewLogic : MainUIButtonLogic
 {
-    public override void init() => GameObject.SetActive(ObjectManager.instance.moneyForSkinModel.CheckOpen());
+    public override void init() => GameObject.SetActive(Player.moneyForSkinModel.CheckOpen());
 
     public void OnClickIcon()
     {

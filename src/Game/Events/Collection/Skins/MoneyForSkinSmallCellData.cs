@@ -12,7 +12,7 @@ public sealed class MoneyForSkinSmallCellData
     public int price;
 
     public LookState State => rewardType != Skin || !HasPlace ? LookState.Locked
-        : ObjectManager.instance.cosplayDataModel.isCosplayLock(slotId, skinId) ? LookState.Buyable : LookState.Owned;
+        : Player.cosplayDataModel.isCosplayLock(slotId, skinId) ? LookState.Buyable : LookState.Owned;
 
     bool HasPlace => !EventPrizes.IsSlotClosed(new ItemRewardVO { itemType = ItemRewardType.Cosplay, id = slotId, itemValue = skinId });
 }

@@ -27,7 +27,7 @@ public sealed class MoneyForSkinViewLogic : CountedDialogLogic
         bool hasGuide = isFromIcon && GuideManager.Instance.IsPlayGuide();
         AddEventListener(UserEventType.MONEY_FOR_SKIN_DISABLE_HIDE, (_, index) => Unfold(index as int? ?? FoldAll));
         AddEventListener(CustomEvent.EventTypeVal.MoneyForSkinPreviewCloseMainUI, (_, _) => CloseView(false));
-        var model = ObjectManager.instance.moneyForSkinModel;
+        var model = Player.moneyForSkinModel;
         var groups = model.GetAllCellDataList(model.GetConfigDataList());
         for (int i = 0; i <= groups.Count; i++)
         {
@@ -80,7 +80,7 @@ public sealed class MoneyForSkinViewLogic : CountedDialogLogic
         (values["newExchange_level_id"], values["newExchange_task_id"]) = (StoreReports.Level, StoreReports.ReceivedTask);
         values["newExchange_prosperity_level"] = ProsperityLevelManager.Instance.GetCurProsperityLevel();
         values["newExchange_coin_num"] = StoreReports.Coins;
-        values["newExchange_start_num"] = ObjectManager.instance.itemDataModel.GetItemNum((int)EItemID.Star);
+        values["newExchange_start_num"] = Player.itemDataModel.GetItemNum((int)EItemID.Star);
         values["newExchange_diamonds_num"] = StoreReports.Diamonds;
         AnalyticInit.Send(ReportName, values);
     }

@@ -9,7 +9,7 @@ public sealed class WeekendGoLevelIconLogic : MainUIButtonLogic
     int CurSection;
     int inMainSceneTime;
 
-    static WeekendGoLevelModel Model => ObjectManager.instance.weekendGoLevelModel;
+    static WeekendGoLevelModel Model => Player.weekendGoLevelModel;
 
     protected override void OnEnable() => EventManager.Instance.AddEventListener(UserEventType.UPDATE_TIMER, OnUpdateTime);
     protected override void OnDisable() => EventManager.Instance.RemoveEventListener(UserEventType.UPDATE_TIMER, OnUpdateTime);

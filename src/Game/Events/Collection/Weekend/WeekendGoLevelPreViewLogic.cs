@@ -11,7 +11,7 @@ public sealed class WeekendGoLevelPreViewLogic : CountedDialogLogic
     int CurSection;
     bool isLeaving, hasPaid;
 
-    static WeekendGoLevelModel Model => ObjectManager.instance.weekendGoLevelModel;
+    static WeekendGoLevelModel Model => Player.weekendGoLevelModel;
     static WeekendGoLevelVO Race => Model.userWeekendGoLevelVO;
 
     public override void OnEnter()

@@ -22,7 +22,7 @@ public abstract class WeekendRaceViewLogic : CountedDialogLogic
     float EveryFrameStage;
     bool ProgressRuning, isGoLevel;
 
-    protected static WeekendGoLevelModel Model => ObjectManager.instance.weekendGoLevelModel;
+    protected static WeekendGoLevelModel Model => Player.weekendGoLevelModel;
     protected int Target => Math.Max(1, sectionDataConfigList[^1].stage);
     protected abstract int FirstSection { get; }
     protected abstract int RunFrames { get; }

@@ -2,7 +2,7 @@ using QTK;
 
 public sealed class DiningCarIconViewLogic : OrderIconLogic
 {
-    protected override OrderEventModel Model => ObjectManager.instance.diningCarModel;
+    protected override OrderEventModel Model => Player.diningCarModel;
 
     public override void init()
     {

@@ -17,7 +17,7 @@ public sealed class DiningCarPeopleItemLogic : BaseViewLogic
     DiningCarNpcData mNpcData;
     GameObject person;
 
-    static DiningCarModel Model => ObjectManager.instance.diningCarModel;
+    static DiningCarModel Model => Player.diningCarModel;
 
     public bool IsServed => mNpcData.IsComplete;
 

@@ -31,7 +31,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
     int mComposeAniIdx;
     bool isEndLayout;
 
-    static DiningCarModel Model => ObjectManager.instance.diningCarModel;
+    static DiningCarModel Model => Player.diningCarModel;
     static int MaxProgress => Model.GetFoodConfigList().Append(1).Max();
 
     public static void Open(int state)

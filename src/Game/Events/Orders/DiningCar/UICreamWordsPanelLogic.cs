@@ -11,7 +11,7 @@ public sealed class UICreamWordsPanelLogic : DialogLogic
 
     public override void OnEnter()
     {
-        var model = ObjectManager.instance.diningCarModel;
+        var model = Player.diningCarModel;
         DispatchEvent(CustomEvent.EventTypeVal.BAN_OPERTION, true);
         foreach (var (count, kind) in TextList.Zip(DiningCarModel.IceCreamFlyList))
             count.Value = OrderScreenLogic.Digits(model.GetOwnDataByIdx((int)kind));

@@ -11,7 +11,7 @@ public sealed class TakeawayBoxUILogic : BaseViewLogic
     int idx, num;
     BaseViewLogic mainLogic;
 
-    static TakeawayModel Model => ObjectManager.instance.takeawayModel;
+    static TakeawayModel Model => Player.takeawayModel;
 
     public void InitBoxData(int index, BaseViewLogic screen)
     {

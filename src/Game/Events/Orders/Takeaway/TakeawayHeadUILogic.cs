@@ -22,7 +22,7 @@ public sealed class TakeawayHeadUILogic : BaseViewLogic
     int mPositionIdx = -1;
     bool mIsSelect;
 
-    static TakeawayModel Model => ObjectManager.instance.takeawayModel;
+    static TakeawayModel Model => Player.takeawayModel;
 
     TakeawayModelNpcData Customer => Model.CustomerAt(mPositionIdx);
 

@@ -5,7 +5,7 @@ public sealed class TakeawayIconUIViewLogic : OrderIconLogic
 {
     public GameObject RedImg;
 
-    static TakeawayModel Takeaway => ObjectManager.instance.takeawayModel;
+    static TakeawayModel Takeaway => Player.takeawayModel;
 
     protected override OrderEventModel Model => Takeaway;
 

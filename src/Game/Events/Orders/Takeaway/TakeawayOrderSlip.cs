@@ -15,7 +15,7 @@ public sealed class TakeawayOrderSlip : Component
 
     public void Show(TakeawayModelNpcData customer)
     {
-        var model = ObjectManager.instance.takeawayModel;
+        var model = Player.takeawayModel;
         var type = model.TypeOf(customer);
         int multiple = model.GetDoubleRewardMultiple();
         m_SelectHeadLogic.UpdateHeadInfo(customer.positionId);

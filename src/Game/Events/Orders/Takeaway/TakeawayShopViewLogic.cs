@@ -19,7 +19,7 @@ public sealed class TakeawayShopViewLogic : CountedDialogLogic
     /// <summary>Running while the clock has yet to show what a video has added.</summary>
     Tween m_TimerAction;
 
-    static TakeawayModel Model => ObjectManager.instance.takeawayModel;
+    static TakeawayModel Model => Player.takeawayModel;
 
     public override void OnEnter()
     {
@@ -30,7 +30,7 @@ public sealed class TakeawayShopViewLogic : CountedDialogLogic
             UpdatePackOffer();
         });
         AddEventListener(UserEventType.OPEN_RECEIVE_REWARD, OnPurchaseComplete);
-        productInfo = ObjectManager.instance.shopDataModel.GetShopVOById(Model.GetTakeawayGiftShopId());
+        productInfo = Player.shopDataModel.GetShopVOById(Model.GetTakeawayGiftShopId());
         UpdateVideoOffer();
         ShowPack();
         VideoLabInfo1.Value = LocalizedLang.GetUIValueByKey("DoublePizza_test1")
@@ -54,7 +54,7 @@ public sealed class TakeawayShopViewLogic : CountedDialogLogic
     {
         GiftReports.Click(ReportedKind);
         if (productInfo is not null && Model.IsPlaying && Model.GetDoubleRewardMultiple() == 1)
-            ObjectManager.instance.shopDataModel.PurchaseProduct(productInfo);
+            Player.shopDataModel.PurchaseProduct(productInfo);
     }
 
     static void Report(GiftReport what) => GiftReports.EventDotMethod(what, ReportedScene, ReportedKind);

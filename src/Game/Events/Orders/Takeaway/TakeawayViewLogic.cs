@@ -26,7 +26,7 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
     Tween change;
     bool mIsOver;
 
-    static TakeawayModel Model => ObjectManager.instance.takeawayModel;
+    static TakeawayModel Model => Player.takeawayModel;
 
     public override void OnEnter()
     {

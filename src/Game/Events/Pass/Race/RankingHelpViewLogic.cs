@@ -11,7 +11,7 @@ public sealed class RankingHelpViewLogic : HelpViewLogic
             Picture[2].Sprite = Load<Sprite>("icon_easter_eggs");
         else
             AnalyticInit.Send("g_instructions_open",
-                new { g_rank_num = ObjectManager.instance.rankingModel.localPlayerVO.rankNum, g_level_id = StoreReports.Level });
+                new { g_rank_num = Player.rankingModel.localPlayerVO.rankNum, g_level_id = StoreReports.Level });
     }
 
     public override void SetLocalization(int tag, object data)

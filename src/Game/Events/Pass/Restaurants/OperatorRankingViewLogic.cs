@@ -13,7 +13,7 @@ public sealed class OperatorRankingViewLogic : BaseViewLogic, IBaseViewAnimation
 
     Tween tipEnd;
 
-    static OperatorRankingModel Model => ObjectManager.instance.operatorRankingModel;
+    static OperatorRankingModel Model => Player.operatorRankingModel;
 
     public override void OnEnter()
     {

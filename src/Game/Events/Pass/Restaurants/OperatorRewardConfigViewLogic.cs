@@ -9,7 +9,7 @@ public sealed class OperatorRewardConfigViewLogic : DialogLogic
 
     public override void OnEnter()
     {
-        var model = ObjectManager.instance.operatorRankingModel;
+        var model = Player.operatorRankingModel;
         foreach (var (panel, band) in RewardPanelList.Zip(model.GetOperatorRewardList()))
             foreach (var item in band)
                 CloneGamemObject(AwardItem, panel, default).GetComponent<AwardItemLogic>().InitView(item, this);

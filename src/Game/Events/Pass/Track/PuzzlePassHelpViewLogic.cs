@@ -3,7 +3,7 @@ using QTK;
 [PrefabPath("PuzzlePassHelpView")]
 public sealed class PuzzlePassHelpViewLogic : HelpViewLogic
 {
-    static PuzzlePassModel Pass => ObjectManager.instance.puzzlePassModel;
+    static PuzzlePassModel Pass => Player.puzzlePassModel;
 
     public override void OnEnter()
     {

@@ -18,7 +18,7 @@ public sealed class PuzzlePassItemLogic : BaseTableItem
 
     bool isBigRewardShow;
 
-    static PuzzlePassModel Pass => ObjectManager.instance.puzzlePassModel;
+    static PuzzlePassModel Pass => Player.puzzlePassModel;
     PuzzlePassViewLogic Track => GameObject.GetComponentInParent<PuzzlePassViewLogic>();
 
     public override void OnEnter()
@@ -88,7 +88,7 @@ public sealed class PuzzlePassItemLogic : BaseTableItem
         if (item.id < FirstProp)
         {
             var kind = item.id == (int)EItemID.Money ? RewardType.SingMoney : RewardType.SingleCoin;
-            ObjectManager.instance.itemDataModel.OpenRewardView(item, null, icon.Transform, null, kind, 1);
+            Player.itemDataModel.OpenRewardView(item, null, icon.Transform, null, kind, 1);
             return;
         }
         var copy = Instantiate(icon.GameObject, Track.Transform, true).Transform;

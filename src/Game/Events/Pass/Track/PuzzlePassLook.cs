@@ -5,7 +5,7 @@ public sealed class PuzzlePassLook : Component
 {
     protected override void OnStart()
     {
-        var look = ObjectManager.instance.puzzlePassModel.GetAllCosplayDic().FirstOrDefault();
+        var look = Player.puzzlePassModel.GetAllCosplayDic().FirstOrDefault();
         GetComponent<Image>().Sprite = Assets.Load<Sprite>(
             StoryDataManager.Instance.GetBigCosplayNameByCosplayId(look.Key, look.Value) ?? "ui_monthcard_coinheap_height");
     }

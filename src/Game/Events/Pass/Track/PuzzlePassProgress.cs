@@ -17,7 +17,7 @@ public sealed class PuzzlePassProgress : Component
     int goal;
     Tween running;
 
-    static PuzzlePassModel Pass => ObjectManager.instance.puzzlePassModel;
+    static PuzzlePassModel Pass => Player.puzzlePassModel;
 
     public void ShowLastSeen() => ShowNext(Pass.userPuzzlePassDataVO.lastTimeCollectItemNum);
 

@@ -5,7 +5,7 @@ public abstract class PuzzlePassSaleLogic : DialogLogic
 {
     public Text buyBtnText;
 
-    protected static PuzzlePassModel Pass => ObjectManager.instance.puzzlePassModel;
+    protected static PuzzlePassModel Pass => Player.puzzlePassModel;
     protected abstract ShopVO Product { get; }
     /// <summary>For the reports: 1 the permit, 2 one level, 3 all.</summary>
     protected abstract int BuyType { get; }
@@ -35,7 +35,7 @@ public abstract class PuzzlePassSaleLogic : DialogLogic
             return;
         }
         Pass.PuzzlePassEventDot(("g_buy_type", BuyType));
-        ObjectManager.instance.shopDataModel.PurchaseProduct(Product);
+        Player.shopDataModel.PurchaseProduct(Product);
     }
 
     protected abstract void OnPurchaseComplete();

@@ -15,7 +15,7 @@ public sealed class PuzzlePassSide : Component
         GameObject.SetActive(row.HasReward(golden));
         if (!row.HasReward(golden))
             return;
-        var pass = ObjectManager.instance.puzzlePassModel;
+        var pass = Player.puzzlePassModel;
         bool isReached = pass.IsReached(row, golden), isTaken = pass.IsClaimed(row, golden);
         Reward.SetCosplayUseBigImage(true);
         Reward.InitView(row.GetItemReward(golden), row.GetSpecialReward(golden), owner);

@@ -24,7 +24,7 @@ public class PuzzlePassViewLogic : CountedDialogLogic
     int lastTimeBigRewardLevel;
     Tween bigRewardChange;
 
-    static PuzzlePassModel Pass => ObjectManager.instance.puzzlePassModel;
+    static PuzzlePassModel Pass => Player.puzzlePassModel;
 
     public override void OnEnter()
     {

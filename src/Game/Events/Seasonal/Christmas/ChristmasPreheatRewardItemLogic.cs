@@ -12,7 +12,7 @@ public sealed class ChristmasPreheatRewardItemLogic : Component, IListItem<Chris
     public ChristmasPreheatRewardItemData data { get; set; }
     public ChristmasPreheatRewardViewLogic parentLogic { get; set; }
 
-    static ChristmasModel Model => ObjectManager.instance.christmasModel;
+    static ChristmasModel Model => Player.christmasModel;
 
     public void Init()
     {

@@ -28,7 +28,7 @@ public sealed class ChristmasPreheatRewardViewLogic : CountedDialogLogic
         EventManager.Instance.DispatchEvent(UserEventType.CHRISTMAS_PREVIEW_REWARD_EVENT, 1);
     }
 
-    static int RankOf(ChristmasPreheatRewardItemData row) => ObjectManager.instance.christmasModel.GetCellItemUseItState(row.itemIdx) switch
+    static int RankOf(ChristmasPreheatRewardItemData row) => Player.christmasModel.GetCellItemUseItState(row.itemIdx) switch
     {
         ChristmasModel.Offered => 0,
         ChristmasModel.InUse => 2,

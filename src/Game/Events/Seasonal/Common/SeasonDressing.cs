@@ -6,7 +6,7 @@ public sealed class SeasonDressing(CosplayChooseType type)
     /// <summary>The town has been told since the game started.</summary>
     public bool IsTold;
 
-    static CosplayChooseType Worn => ObjectManager.instance.townModel.Season;
+    static CosplayChooseType Worn => Player.townModel.Season;
 
     public void PutOn()
     {

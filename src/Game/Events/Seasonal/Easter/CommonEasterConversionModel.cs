@@ -12,7 +12,7 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
     /// <summary>The last entry of the row is no step: it is only shown with the others in the town.</summary>
     public int StepCount => Math.Max(0, getRewardItemList().Count - 1);
 
-    static ItemDataModel Items => ObjectManager.instance.itemDataModel;
+    static ItemDataModel Items => Player.itemDataModel;
     int Eggs => Items.GetItemNum(m_ConversionCurrencyId);
 
     public override void InitData()
@@ -92,7 +92,7 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         var step = getRewardItemList()[GetUnLockNum()];
         var prize = PayNextStep();
         if (prize is ItemRewardVO { itemType: ItemRewardType.Cosplay } look)
-            ObjectManager.instance.cosplayDataModel.Give(look.id, look.itemValue);
+            Player.cosplayDataModel.Give(look.id, look.itemValue);
         else
             Items.Give(prize.id, prize.num);
         return step;

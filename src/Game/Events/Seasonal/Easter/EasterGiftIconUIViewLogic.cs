@@ -5,7 +5,7 @@ public class EasterGiftIconUIViewLogic : MainUIButtonLogic
 {
     public Text TimeLab;
 
-    protected static CommonEasterConversionModel Model => ObjectManager.instance.commonEasterConversionModel;
+    protected static CommonEasterConversionModel Model => Player.commonEasterConversionModel;
 
     protected override void OnEnable() => EventManager.Instance.AddEventListener(UserEventType.UPDATE_TIMER, OnUpdateTime);
     protected override void OnDisable() => EventManager.Instance.RemoveEventListener(UserEventType.UPDATE_TIMER, OnUpdateTime);

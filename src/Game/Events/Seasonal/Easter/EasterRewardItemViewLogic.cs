@@ -14,7 +14,7 @@ public sealed class EasterRewardItemViewLogic : EventTarget, IListItem<CommonCon
     public CommonConversionRewardItem data { get; set; }
     public EasterViewLogic parentLogic { get; set; }
 
-    static CommonEasterConversionModel Model => ObjectManager.instance.commonEasterConversionModel;
+    static CommonEasterConversionModel Model => Player.commonEasterConversionModel;
 
     protected override void OnCreate() => AddEventListener(CustomEvent.EventTypeVal.EasterMainUIRewardUpdate, EventUpdateUI);
 

@@ -21,7 +21,7 @@ public sealed class EasterViewLogic : CountedDialogLogic
     /// <summary>The step whose egg is being painted still looks closed.</summary>
     public int ShownSteps { get; private set; }
 
-    static CommonEasterConversionModel Model => ObjectManager.instance.commonEasterConversionModel;
+    static CommonEasterConversionModel Model => Player.commonEasterConversionModel;
 
     /// <summary>The view lists the basket's eggs from back to front; their numbers say when they are painted.</summary>
     protected override void OnCreate() => imgBoxEggArr.Sort(static (a, b) => string.CompareOrdinal(a.Name, b.Name));
@@ -75,7 +75,7 @@ public sealed class EasterViewLogic : CountedDialogLogic
     public void OnClickClamReward()
     {
         if (Model.ExchangeLeftOver() is { id: (int)EItemID.Coin or (int)EItemID.Money, num: > 0 } pay)
-            ObjectManager.instance.itemDataModel.OpenRewardView(pay, null, OverRewardItemIcon.Transform, null,
+            Player.itemDataModel.OpenRewardView(pay, null, OverRewardItemIcon.Transform, null,
                 pay.id == (int)EItemID.Coin ? RewardType.SingCoin2 : RewardType.SingMoney, 1);
         CloseViewAin();
     }

@@ -21,7 +21,7 @@ public sealed class HalleweenProgress : BaseViewLogic
     HalloweenSettlementData data;
     bool isLeaving;
 
-    static HalloweenModel Model => ObjectManager.instance.halloweenModel;
+    static HalloweenModel Model => Player.halloweenModel;
 
     ItemRewardVO Reward => data.itemArray[1] ?? data.itemArray[0];
     int Step => Math.Max(1, data.spaceNum);
@@ -39,7 +39,7 @@ public sealed class HalleweenProgress : BaseViewLogic
         (LeftLevel.Value, RightLevel.Value) = ($"{From}", $"{From + Step}");
         InfoLab.Value = Reward is null ? "" : EventPrizes.CaptionOf(Reward);
         NextText.Value = LeadsOn
-            ? LocalizedLang.GetUIValueByKey(LangTypeKey.Playlevel_button, $"{ObjectManager.instance.gameDataModel.GetStageId(GameCSVType.Halloween)}")
+            ? LocalizedLang.GetUIValueByKey(LangTypeKey.Playlevel_button, $"{Player.gameDataModel.GetStageId(GameCSVType.Halloween)}")
             : LocalizedLang.GetUIValueByKey(LangTypeKey.Claim_sign);
         if (GameViewLogicData.Instance.StageData.m_wonItems is [var paid, ..])
         {
@@ -58,7 +58,7 @@ public sealed class HalleweenProgress : BaseViewLogic
         return true;
     }
 
-    public void OnClickNext() => Leave(LeadsOn ? ObjectManager.instance.gameDataModel.DoPlayStageLogic : GoHome);
+    public void OnClickNext() => Leave(LeadsOn ? Player.gameDataModel.DoPlayStageLogic : GoHome);
     public void OnClickHome() => Leave(GoHome);
 
     void ShowNeighbours()

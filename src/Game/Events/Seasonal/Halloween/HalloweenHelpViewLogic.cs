@@ -8,12 +8,12 @@ public sealed class HalloweenHelpViewLogic : HelpViewLogic
     public override void OnEnter()
     {
         AudioManager.Instance.PlayEffect("sound_main_xingxingyindao");
-        ObjectManager.instance.halloweenModel.EventDotHalloweenMethon(0, Screen, DataOrNew<HalloweenHelpViewData>().openType == 1 ? 2 : 1, 0);
+        Player.halloweenModel.EventDotHalloweenMethon(0, Screen, DataOrNew<HalloweenHelpViewData>().openType == 1 ? 2 : 1, 0);
     }
 
     public override void OnExit()
     {
         base.OnExit();
-        ObjectManager.instance.halloweenModel.EventDotHalloweenMethon(1, Screen, 2, 0);
+        Player.halloweenModel.EventDotHalloweenMethon(1, Screen, 2, 0);
     }
 }

@@ -15,7 +15,7 @@ public sealed class HalloweenItemLogic : Component
     int m_Idx;
     BaseViewLogic m_Parent;
 
-    static HalloweenModel Model => ObjectManager.instance.halloweenModel;
+    static HalloweenModel Model => Player.halloweenModel;
 
     ItemRewardVO Reward => Model.PrizeAt(m_Idx);
 

@@ -20,7 +20,7 @@ public sealed class HalloweenViewLogic : CountedDialogLogic
 
     bool m_IsGuide, m_IsShowUpdate;
 
-    static HalloweenModel Model => ObjectManager.instance.halloweenModel;
+    static HalloweenModel Model => Player.halloweenModel;
 
     RectTransform Content => ScrollView.Content;
 
@@ -32,7 +32,7 @@ public sealed class HalloweenViewLogic : CountedDialogLogic
         Data = DataOrNew<HalloweenViewData>();
         if (Data.showType == HalloweenViewData.AfterLevels)
             Model.ResetAutoPopIdx();
-        ObjectManager.instance.gameDataModel.LoadHalloweenGameVO();
+        Player.gameDataModel.LoadHalloweenGameVO();
         Model.EventDotHalloweenMethon(0, 1, Data.state == HalloweenViewData.ByPlayer ? 1 : 2, 0);
         InitInfoData();
         ShowGoButton();
@@ -63,7 +63,7 @@ public sealed class HalloweenViewLogic : CountedDialogLogic
             return;
         MainPopManager.Instance.ExitUpdatePopList();
         GameViewLogicData.Instance.GameCsvType = GameCSVType.Halloween;
-        UILOGO2Logic.Show(resLoader ??= new(), ObjectManager.instance.gameDataModel.DoPlayStageLogic);
+        UILOGO2Logic.Show(resLoader ??= new(), Player.gameDataModel.DoPlayStageLogic);
         CloseViewAin();
     }
 
@@ -115,7 +115,7 @@ public sealed class HalloweenViewLogic : CountedDialogLogic
 
     void ShowGoButton()
     {
-        string level = $"{ObjectManager.instance.gameDataModel.GetStageId(GameCSVType.Halloween)}";
+        string level = $"{Player.gameDataModel.GetStageId(GameCSVType.Halloween)}";
         ConfirmButton.SetUsable(Model.CanPlay);
         ConfirmText.Value = !Model.IsPlaying ? LocalizedLang.GetUIValueByKey(LangTypeKey.EventEnded)
             : !Model.CanPlay ? LocalizedLang.GetUIValueByKey(LangTypeKey.Levelsfinished_tips)

@@ -13,7 +13,7 @@ public sealed class NewYearConfigVO
     public bool IsReached => GetCurThisNameComboNum() >= needComboNum;
     public bool IsClaimed => rewardGotStatus == 1;
 
-    public int GetCurThisNameComboNum() => ObjectManager.instance.newYearModel.GetComboNumByName(comboName);
+    public int GetCurThisNameComboNum() => Player.newYearModel.GetComboNumByName(comboName);
 
     /// <summary>"X3", or the words for a full combo.</summary>
     public static string NameOf(int combo) => combo == 0 ? LocalizedLang.GetUIValueByKey(LangTypeKey.NewYearTask_title1) : $"X{combo}";

@@ -93,7 +93,7 @@ public sealed class NewYearModel : ActivityBaseDataModel
         if (task.IsClaimed || !task.IsReached || !newYearConfigVOList.Contains(task))
             return false;
         ChangeRewardGotStatus(task.ID);
-        var (items, reward) = (ObjectManager.instance.itemDataModel, task.rewardItemVO);
+        var (items, reward) = (Player.itemDataModel, task.rewardItemVO);
         items.Give(reward.id, reward.num, InfoReportSource.NewYearActivity, needNotice: false);
         AnalyticInit.Send(Report, new { Newyear_Taskfinished_id = task.ID });
         return true;

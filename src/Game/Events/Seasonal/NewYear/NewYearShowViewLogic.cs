@@ -8,7 +8,7 @@ public sealed class NewYearShowViewLogic : BaseViewLogic, IBaseViewAnimation, IB
     public ListView tableView;
     public Animation anim;
 
-    static NewYearModel Model => ObjectManager.instance.newYearModel;
+    static NewYearModel Model => Player.newYearModel;
 
     public static void Open() => ViewManager.Instance.ShowView<NewYearShowViewLogic>(null, ViewManager.ViewLayer.NORMAL, true);
 

@@ -38,7 +38,7 @@ public sealed class TaskView_openbox_nodeLogic : BaseViewLogic, IBaseViewCounter
     bool isDoubled;
     bool isClaimed;
 
-    static ItemDataModel Items => ObjectManager.GetInstance().itemDataModel;
+    static ItemDataModel Items => Player.itemDataModel;
 
     /// <summary>A level only hides it: the player still sees what he got, once he is home.</summary>
     public override bool ClosesWithPlace => false;
@@ -130,7 +130,7 @@ public sealed class TaskView_openbox_nodeLogic : BaseViewLogic, IBaseViewCounter
     {
         foreach (var reward in rewards)
             if (reward is ItemRewardVO { itemType: ItemRewardType.Cosplay } costume)
-                ObjectManager.GetInstance().cosplayDataModel.Give(costume.id, costume.itemValue);
+                Player.cosplayDataModel.Give(costume.id, costume.itemValue);
             else
                 Items.Give(reward.id, reward.num, needNotice: false);
     }

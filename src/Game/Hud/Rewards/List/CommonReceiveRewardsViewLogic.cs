@@ -33,7 +33,7 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
     /// <summary>It has paid, and waits until the list in sight is over.</summary>
     bool isWaiting;
 
-    static ItemDataModel Items => ObjectManager.GetInstance().itemDataModel;
+    static ItemDataModel Items => Player.itemDataModel;
 
     /// <summary>A level only hides it: the player still sees what he got, once he is home.</summary>
     public override bool ClosesWithPlace => false;
@@ -109,7 +109,7 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
     /// <summary>Decorations that Christmas also gives are shown on its own screen.</summary>
     void UpdateIsGOUnLockSlotValue(ShopVO product)
     {
-        if (product?.Kind != ProductType.CHRISTMAS || !product.Costumes.Any(ObjectManager.instance.christmasModel.IsDecoration))
+        if (product?.Kind != ProductType.CHRISTMAS || !product.Costumes.Any(Player.christmasModel.IsDecoration))
             return;
         Data.isGOUnLockSlot = false;
         Data.cosplayCallBack = static () => ViewManager.Instance.ShowView<ChristmasPreheatViewLogic>(

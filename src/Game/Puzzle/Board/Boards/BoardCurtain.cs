@@ -82,9 +82,9 @@ public sealed class BoardCurtain(Plane plane) : BoardPart(plane)
     void LeaveStage(Action callback)
     {
         if (Line == GameCSVType.MainLine)
-            ObjectManager.GetInstance().rankingModel.UpdatePlayerTotalScore();
+            Player.rankingModel.UpdatePlayerTotalScore();
         foreach (var (id, item) in Stage.GetWinReward())
-            ObjectManager.GetInstance().itemDataModel.Give(id, item.num, needNotice: false);
+            Player.itemDataModel.Give(id, item.num, needNotice: false);
         callback?.Invoke();
     }
 }

@@ -110,7 +110,7 @@ public sealed class BoardFilling(Plane plane) : BoardPart(plane)
 
     bool FillBoardWord(string word, List<int> cells)
     {
-        ObjectManager.GetInstance().wheelModel.ErrorTime = Plane.ContinueErrorTimes = Plane.PropContinueErrorTimes = 0;
+        Player.wheelModel.ErrorTime = Plane.ContinueErrorTimes = Plane.PropContinueErrorTimes = 0;
         var letters = new List<GeneralLetter>();
         foreach (int number in cells)
             if (board.GridObject[number] is { } cell)
@@ -149,11 +149,11 @@ public sealed class BoardFilling(Plane plane) : BoardPart(plane)
 
     void AnswerWrongWord()
     {
-        ObjectManager.GetInstance().wheelModel.ErrorTime++;
+        Player.wheelModel.ErrorTime++;
         Plane.ContinueErrorTimes++;
         Plane.PropContinueErrorTimes++;
         Record.wrongWordTimes++;
-        ObjectManager.GetInstance().userADDataModel.JudgeADItem(Plane.ContinueErrorTimes);
+        Player.userADDataModel.JudgeADItem(Plane.ContinueErrorTimes);
         int combo = Logic.ComboCount;
         Events.DispatchEvent(CustomEvent.EventTypeVal.PlayErrorWordAni, Plane.PropContinueErrorTimes);
         if (combo >= 2 && !Logic.ComboFinsh && Logic.BiggestCombo - 1 < Logic.MaxCombo)

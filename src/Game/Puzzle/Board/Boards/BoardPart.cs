@@ -7,7 +7,7 @@ public abstract class BoardPart(Plane plane)
 
     protected static StageLogicData Stage => GameViewLogicData.Instance.StageData;
     protected static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
-    protected static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
+    protected static GameDataModel Progress => Player.gameDataModel;
     protected static GameDataVO Record => Stage.Record;
     protected static EventManager Events => EventManager.Instance;
 

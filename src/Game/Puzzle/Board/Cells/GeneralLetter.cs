@@ -37,7 +37,7 @@ public sealed class GeneralLetter : LetterBase
         letterImg.SetSelfActive(true);
         RefreshSquare();
         if (!showCreamFx || ShowCreamFx || GameViewLogicData.Instance.GameCsvType != GameCSVType.MainLine
-            || !ObjectManager.GetInstance().gameDataModel.creamLetters.Contains(ConfigData.Letter))
+            || !Player.gameDataModel.creamLetters.Contains(ConfigData.Letter))
             return;
         ShowCreamFx = true;
         EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.ShowCreamCollectLetterFx, GameObject);

@@ -6,7 +6,7 @@ public static class DifficultySwitch
 {
     const float Slow = 1.3f, Fast = 0.7f;
 
-    static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
+    static GameDataModel Progress => Player.gameDataModel;
 
     /// <summary>Judges a win on the main line, before it leads on to the next level.</summary>
     public static void CheckDynamicStageData(GameDataVO record)
@@ -17,7 +17,7 @@ public static class DifficultySwitch
         float seconds = MathF.Max(0, record.passTime + Clock.SinceScene - record.beginTime);
         var row = CsvDataCached.GetCsvLineData<GameCsvData>($"{Progress.stageFileName}_{GameDataModel.GetStageFileID()}", record.stage);
         if (row is { passTime: >= 1 })
-            ObjectManager.GetInstance().userTagModel.AddTag_PassStage(seconds < row.passTime, true);
+            Player.userTagModel.AddTag_PassStage(seconds < row.passTime, true);
         var rules = GameConst.DynaticStageData;
         int level = Progress.GetStageId(GameCSVType.MainLine);
         if (!Progress.IsOpenDynamicLevel || level < rules.Open_Level || level > rules.Close_Level)

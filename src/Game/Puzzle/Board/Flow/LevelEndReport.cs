@@ -35,7 +35,7 @@ public sealed class LevelEndReport(PlaneLogicData board, bool isSuccess)
 
     Dictionary<string, object> Values(string seconds)
     {
-        var items = ObjectManager.GetInstance().itemDataModel;
+        var items = Player.itemDataModel;
         var stars = record.everyStarFinishTime;
         bool hasStars = GameConst.GAME_TYPE == GameConstType.SUB && stars.Count > 0;
         var words = record.everyWordTimeTab.Values.SelectMany(static times => times).ToList();
@@ -60,7 +60,7 @@ public sealed class LevelEndReport(PlaneLogicData board, bool isSuccess)
         values["g_extra_num"] = record.getExtraWordList().Count;
         values["g_max_combo"] = Math.Max(board.BiggestCombo - 1, 0);
         values["g_level_time"] = seconds;
-        values["g_level_version"] = ObjectManager.GetInstance().gameDataModel.StageVerson;
+        values["g_level_version"] = Player.gameDataModel.StageVerson;
         values["g_star_num"] = stars.Count;
         values["g_current_coin_num"] = items.GetItemNum((int)EItemID.Coin);
         if (Line != GameCSVType.Challenge)

@@ -44,7 +44,7 @@ public class MultipleLevelWelcomVideoState : MultipleLevelState
     public virtual void OnWelcomOver()
     {
         m_stageData.Record.welcomeFinish = true;
-        ObjectManager.GetInstance().gameDataModel.SaveGameData();
+        Player.gameDataModel.SaveGameData();
         Dispatch(Level.ShowUISlider);
     }
 

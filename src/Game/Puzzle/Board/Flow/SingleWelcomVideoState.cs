@@ -6,7 +6,7 @@ public sealed class SingleWelcomVideoState : State
     public override void OnEnter()
     {
         QTK.EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.LockUI, null);
-        ObjectManager.GetInstance().gameDataModel.GetGameDataVO(GameViewLogicData.Instance.GameCsvType).welcomeFinish = true;
+        Player.gameDataModel.GetGameDataVO(GameViewLogicData.Instance.GameCsvType).welcomeFinish = true;
     }
 
     public override void OnLeave() { }

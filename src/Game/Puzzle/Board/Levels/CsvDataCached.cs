@@ -85,7 +85,7 @@ public static class CsvDataCached
     /// <summary>Reads what the main line's current level needs, its further boards included.</summary>
     public static void LoadGamePlayData(int csvFileID)
     {
-        var progress = ObjectManager.GetInstance().gameDataModel;
+        var progress = Player.gameDataModel;
         string stages = progress.stageFileName, rules = progress.gameplayFileName;
         Load(csvFileID);
         int stage = progress.GetGameDataVO(GameCSVType.MainLine)?.stage ?? 0;

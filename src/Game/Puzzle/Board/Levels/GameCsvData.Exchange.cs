@@ -33,7 +33,7 @@ public sealed partial class GameCsvData
     string ExchangeChoice()
     {
         string choice = Progress.GetItem(ExchangeKey) ?? "";
-        ObjectManager.GetInstance().exchangeModel.GetGameParams(out int itemID, out int minCount, out int maxCount);
+        Player.exchangeModel.GetGameParams(out int itemID, out int minCount, out int maxCount);
         if (minCount == 0 || maxCount == 0)
             return choice;
         var record = Progress.GetGameDataVO(GameCSVType.MainLine);

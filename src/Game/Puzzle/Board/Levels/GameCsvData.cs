@@ -141,7 +141,7 @@ public sealed partial class GameCsvData : ICSV
         return record is not null && record.gameIndex < tiles.IndexList[at] && tiles.LetterIsPit(letter, stage);
     }
 
-    static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
+    static GameDataModel Progress => Player.gameDataModel;
 
     static string GamePlayFile() => GameViewLogicData.Instance.GameCsvType switch
     {

@@ -27,7 +27,7 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
 
     RobotPassLevelController() { }
 
-    static GameDataModel Progress => ObjectManager.GetInstance().gameDataModel;
+    static GameDataModel Progress => Player.gameDataModel;
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
 
     /// <summary>The robot must not play a board that a player couldn't see.</summary>
@@ -119,7 +119,7 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
     {
         var events = EventManager.Instance;
         if (Line == GameCSVType.Challenge)
-            ObjectManager.GetInstance().challengeLevelModel.OpenChallengeView(false);
+            Player.challengeLevelModel.OpenChallengeView(false);
         if (Line != GameCSVType.MainLine)
             return;
         events.DispatchEvent(CustomEvent.EventTypeVal.CLOSE_GAME, null);

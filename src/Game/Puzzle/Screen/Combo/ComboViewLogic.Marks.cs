@@ -97,7 +97,7 @@ public sealed partial class ComboViewLogic
             Board.OpenComboBox = true;
             DispatchEvent(CustomEvent.EventTypeVal.ComboBox_Open, null);
             curGameVO.openWordBox = true;
-            ObjectManager.GetInstance().gameDataModel.SaveGameData();
+            Player.gameDataModel.SaveGameData();
         }
         if (!IsMainPackage)
             TakeStars();

@@ -4,7 +4,7 @@ public sealed class CheerState(StateMachine machine) : MascotState(machine, Stat
     protected override void OnTimeout()
     {
         var level = GameViewLogicData.Instance;
-        if (level.StageData.m_NowPlaneData?.m_stage.stage == ObjectManager.GetInstance().gameDataModel.GetGameDataVO(level.GameCsvType).stage)
+        if (level.StageData.m_NowPlaneData?.m_stage.stage == Player.gameDataModel.GetGameDataVO(level.GameCsvType).stage)
             m_Machine.ChangeState(StateType.IdleState);
     }
 }

@@ -31,7 +31,7 @@ public sealed class FingerHintViewLogic : BaseViewLogic
     {
         base.OnExit();
         Recover();
-        ObjectManager.GetInstance().wheelModel.ShowFingerClose = true;
+        Player.wheelModel.ShowFingerClose = true;
         DispatchEvent(Level.UPDATE_FINGERBTN, true);
         DispatchEvent(Level.BAN_OPERTION, false);
     }
@@ -45,7 +45,7 @@ public sealed class FingerHintViewLogic : BaseViewLogic
     }
 
     /// <summary>What has been paid for must be used.</summary>
-    public void UpdateView() => CloseBtn.SetSelfActive(!Data.isAd && ObjectManager.GetInstance().wheelModel.ShowFingerClose);
+    public void UpdateView() => CloseBtn.SetSelfActive(!Data.isAd && Player.wheelModel.ShowFingerClose);
 
     public void onClickClose() => CloseView(false);
 
@@ -119,7 +119,7 @@ public sealed class FingerHintViewLogic : BaseViewLogic
     {
         if (Data.letters.Find(letter => letter.Index == select.Index) is not { } cell || !Data.isAd && !PropPayment.Pay(EItemID.Finger))
             return;
-        ObjectManager.GetInstance().userADDataModel.useItemID = EItemID.Finger;
+        Player.userADDataModel.useItemID = EItemID.Finger;
         AudioManager.Instance.PlayEffect("sound_button_rocket_2");
         selectLetters = [cell];
         DispatchEvent(Level.RefreshTimeLimitedProps, (int)EItemID.Finger);

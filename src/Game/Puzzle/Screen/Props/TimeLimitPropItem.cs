@@ -69,7 +69,7 @@ public sealed class TimeLimitPropItem : Component
     void Expire()
     {
         canRefresh = false;
-        ObjectManager.GetInstance().itemDataModel.CheckLimitItem();
+        Player.itemDataModel.CheckLimitItem();
         int prop = ItemConfig.relatedID;
         (ItemData, ItemConfig) = (null, null);
         EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.RefreshTimeLimitedProps, prop);

@@ -149,7 +149,7 @@ public sealed class ExtraWordAwardViewLogic : BaseViewLogic, IBaseViewAnimation
         if (RewardCoinNum == 0)
             this.After(LeaveSeconds, () => CloseView(false));
         else
-            ObjectManager.GetInstance().itemDataModel.OpenRewardView(
+            Player.itemDataModel.OpenRewardView(
                 new() { id = (int)EItemID.Coin, num = RewardCoinNum }, () => CloseView(false), awardContent.Transform);
     }
 }

@@ -24,7 +24,7 @@ public sealed class ExtraWordsViewLogic : LevelDialogLogic
 
     public void InitView()
     {
-        var record = ObjectManager.GetInstance().gameDataModel.GetGameDataVO(GameCSVType.MainLine);
+        var record = Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine);
         var words = GameViewLogicData.Instance.StageData.GetExtraWords();
         BoxBubble.SetActive(false);
         progressText.Value = $"{record.extraWordCount}/{record.extraWordTargetNum}";

@@ -15,6 +15,6 @@ public sealed class QZSetChaAIEvent : CinemaActorEvent
     public override void Trigger(GameObject actor)
     {
         Manager.AddCharacterAI(ChaId, AIId);
-        ObjectManager.GetInstance().characterModel.SetChaAiId(ChaId, AIId);
+        Player.characterModel.SetChaAiId(ChaId, AIId);
     }
 }

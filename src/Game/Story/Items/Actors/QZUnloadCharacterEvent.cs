@@ -12,6 +12,6 @@ public sealed class QZUnloadCharacterEvent : CinemaActorEvent
     public override void Trigger(GameObject actor)
     {
         Manager.Character?.RemoveCharacter(ChaId, ChaName);
-        ObjectManager.GetInstance().characterModel.SetChaShowing(ChaId, false);
+        Player.characterModel.SetChaShowing(ChaId, false);
     }
 }

@@ -7,7 +7,7 @@ public sealed class QZSetCharacterNameEvent : RegisteredEvent
     public override void Trigger()
     {
         var resume = Playback.Hold();
-        ObjectManager.GetInstance().userDataModel.SetCharacterName(false, () =>
+        Player.userDataModel.SetCharacterName(false, () =>
         {
             resume();
             Manager.SetIsSkipStroy(false);

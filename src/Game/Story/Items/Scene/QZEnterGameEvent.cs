@@ -3,7 +3,7 @@ public sealed class QZEnterGameEvent : RegisteredEvent
 {
     public int Level = 1;
 
-    public static void EnterLevel() => UILOGO2Logic.Show(new(), static () => ObjectManager.GetInstance().gameDataModel.DoPlayStageLogic());
+    public static void EnterLevel() => UILOGO2Logic.Show(new(), static () => Player.gameDataModel.DoPlayStageLogic());
 
     public override void Trigger() => EnterLevel();
 }

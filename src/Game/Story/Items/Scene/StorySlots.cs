@@ -6,7 +6,7 @@ public static class StorySlots
 
     /// <summary>Whether showing the slot ends with the notice that it is done. With fewer than two looks there is nothing to show.</summary>
     public static bool ReportsCompletion(int slotId)
-        => ObjectManager.GetInstance().townModel.GetSlotVOById(slotId) is { BuildStatus: SlotBuildStatus.SBS_COSPLAYED }
+        => Player.townModel.GetSlotVOById(slotId) is { BuildStatus: SlotBuildStatus.SBS_COSPLAYED }
             && StoryDataManager.Instance.GetCosplayListBySlotId(slotId) is { Count: >= 2 };
 
     /// <param name="type">A <see cref="SlotAtionCmd"/>.</param>

@@ -205,7 +205,7 @@ public abstract class ModelActor : CharacterBase
     void ChooseLoops()
     {
         (WaitAniName, WalkAniName) = (m_chaData.waitAniName, m_chaData.walkAniName);
-        if (m_chaData.chaType == CharacterType.Figure || ObjectManager.GetInstance().characterModel.GetChaVOById(m_chaData.id) is not { } record)
+        if (m_chaData.chaType == CharacterType.Figure || Player.characterModel.GetChaVOById(m_chaData.id) is not { } record)
             return;
         SetWaitAni(record.waitId, false);
         SetWalkAni(record.walkId);

@@ -23,7 +23,7 @@ public sealed class AirShip : Component
         place = FromAbove(Transform.Position.AsVector2());
         if (Transform.Parent?.Parent?.Find("point")?.GetComponentInChildren<PolygonArea>() is { } polygon)
             InitScalPostion(polygon);
-        isPlay = ObjectManager.GetInstance().townModel.GetTownSlotCmdPairBySlotID(slotId) is { Count: > 0 };
+        isPlay = Player.townModel.GetTownSlotCmdPairBySlotID(slotId) is { Count: > 0 };
         Show();
     }
 

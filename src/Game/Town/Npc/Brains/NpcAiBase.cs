@@ -81,7 +81,7 @@ public abstract class NpcAiBase : Component
     public void Init(INpcItem npcItem, int _bornId, int _restaurantId, int startId = -1)
     {
         (Character, NpcItem) = (GetComponent<CharacterBase>(), npcItem);
-        NpcVo = ObjectManager.instance.npcModel.GetNpcVoById(npcItem.id);
+        NpcVo = Player.npcModel.GetNpcVoById(npcItem.id);
         ChangeRestaurantId(_restaurantId);
         SetBornPointID(_bornId);
         SetCurrentPointId(startId < 0 ? _bornId : startId);

@@ -28,7 +28,7 @@ public sealed class NPCStoryViewLogic : CountedDialogLogic
     /// <summary>The guest's next stage; empty without one.</summary>
     public List<INPCStoryDialogueVO> npcDialogueVOList { get; private set; } = [];
 
-    static NPCStoryModel Chats => ObjectManager.GetInstance().npcStoryModel;
+    static NPCStoryModel Chats => Player.npcStoryModel;
     bool CanFeed => !Data.orderState && !Eating && Data.cookbookVOList.Count > 0;
     bool CanQuiz => Chats.IsCanAnswerNPC(Data._characterID) && Chats.GetCanAnswerNum() > 0;
 
@@ -125,7 +125,7 @@ public sealed class NPCStoryViewLogic : CountedDialogLogic
     public override void OnExit()
     {
         base.OnExit();
-        if (ObjectManager.GetInstance().npcModel.GetNpcByCharacterId(Data._characterID) is not { } npc)
+        if (Player.npcModel.GetNpcByCharacterId(Data._characterID) is not { } npc)
             return;
         var next = CanFeed ? NpcBubbleType.Bubble_Eat : CanQuiz ? NpcBubbleType.Bubble_Answer
             : npcDialogueVOList.Count > 0 ? NpcBubbleType.Bubble_Dialog : NpcBubbleType.Bubble_None;

@@ -53,6 +53,6 @@ public sealed class NpcEmployNewShopItemLogic : BaseTableItem
         shop.CloseView(false);
         wanted.OpenStore();
         // The store has reported the way, and no staff shop is left to take it back.
-        ObjectManager.GetInstance().npcEmployModel.SetShopOpenWay("");
+        Player.npcEmployModel.SetShopOpenWay("");
     }
 }

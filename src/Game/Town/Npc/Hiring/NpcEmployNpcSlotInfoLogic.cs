@@ -31,12 +31,12 @@ public sealed class NpcEmployNpcSlotInfoLogic : BaseViewLogic
 
     NpcEmployNpcSlotInfoLogicData Data;
 
-    static NPCEmployModel Staff => ObjectManager.GetInstance().npcEmployModel;
+    static NPCEmployModel Staff => Player.npcEmployModel;
     INPCEmploySlotVO Slot => Data.ncpSlotVO;
     NpcEmploySlotStateVO Saved => Staff.GetOneNpcSlotStateVO(Slot.Id);
     /// <summary>The day or the prosperity that opens the slot.</summary>
     string Requirement => $"{(!Slot.IsUnlockType_Task() ? Slot.Param
-        : ObjectManager.GetInstance().townTaskModel.GetTaskDayById(Slot.Param) is > 0 and var day ? day : UnknownDay)}";
+        : Player.townTaskModel.GetTaskDayById(Slot.Param) is > 0 and var day ? day : UnknownDay)}";
 
     public INPCEmploySlotVO GetSlotVO() => Slot;
 

@@ -19,7 +19,7 @@ public sealed class NpcEmployNpcSlotTableLogic : BaseViewLogic
     readonly Dictionary<int, Text> lbRoomTimeDic = [];
     List<OneNpcSlotData> npcSlotDataList = [];
 
-    static NPCEmployModel Staff => ObjectManager.GetInstance().npcEmployModel;
+    static NPCEmployModel Staff => Player.npcEmployModel;
 
     public float getHeight() => npcSlotDataList.Sum(static row => row.distance);
     public List<NpcEmployNpcSlotInfoLogic> GetNpcSlotInfoLogicList() => npcSlotInfoLogicList;

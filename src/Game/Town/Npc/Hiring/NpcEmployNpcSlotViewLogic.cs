@@ -35,7 +35,7 @@ public sealed class NpcEmployNpcSlotViewLogic : CountedDialogLogic
 
     void InitData()
     {
-        var staff = ObjectManager.GetInstance().npcEmployModel;
+        var staff = Player.npcEmployModel;
         var newest = staff.getLastNewNpcSlotID(true);
         NewNpcSlotID = newest[1];
         OpenRestaurant = NewNpcSlotID < 0 ? staff.getLastUnlockNpcSlotID()[0] : newest[0];

@@ -30,7 +30,7 @@ public sealed class NpcEmployRestaurantItemLogic : BaseViewLogic, IListItem<List
 
     int MapID => data[0].MapID;
     bool isCommingSoon => MapID == (int)RestaurantType.Restaurant_soon;
-    bool IsMapOpen => ObjectManager.GetInstance().townModel.IsUnlock_Map(MapID);
+    bool IsMapOpen => Player.townModel.IsUnlock_Map(MapID);
 
     public void Init()
     {
@@ -50,7 +50,7 @@ public sealed class NpcEmployRestaurantItemLogic : BaseViewLogic, IListItem<List
 
     void UpdateProgress()
     {
-        int staffed = data.Count(static slot => ObjectManager.GetInstance().npcEmployModel.GetOneNpcSlotStateVO(slot.Id) is { unlock: true, npcID: > 0 });
+        int staffed = data.Count(static slot => Player.npcEmployModel.GetOneNpcSlotStateVO(slot.Id) is { unlock: true, npcID: > 0 });
         lbPeopleNumProgress.Value = $"{staffed}/{data.Count}";
         progressPeopleNum.FillAmount = (float)staffed / data.Count;
     }

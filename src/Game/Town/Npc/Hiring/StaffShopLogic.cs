@@ -15,7 +15,7 @@ public abstract class StaffShopLogic : DialogLogic
         this.CoverHud(TopUIInfoType.COIN, TopUIInfoType.MONEY);
         noHasText.SetSelfActive(data.npcShopVOList.Count == 0);
         ShowOffers(data);
-        ObjectManager.GetInstance().npcEmployModel.SetShopOpenWay("npcEmployShopPop_Click");
+        Player.npcEmployModel.SetShopOpenWay("npcEmployShopPop_Click");
         StaffReports.ShopOpened();
     }
 
@@ -24,7 +24,7 @@ public abstract class StaffShopLogic : DialogLogic
     public override void OnExit()
     {
         base.OnExit();
-        ObjectManager.GetInstance().npcEmployModel.SetShopOpenWay("");
+        Player.npcEmployModel.SetShopOpenWay("");
         NPCEmployModel.RefreshRedPoint();
     }
 

@@ -9,7 +9,7 @@ public sealed class NpcEatState(NpcFSMManager fsm) : NpcState(fsm)
     {
         Npcs.RemoveIdleGuest(Npc.NpcItem.id, false);
         if (Order is not null)
-            ObjectManager.instance.npcModel.ServePaidDish(Npc.NpcItem.id, Order.TransactionId);
+            Player.npcModel.ServePaidDish(Npc.NpcItem.id, Order.TransactionId);
         Npc.BubblePop(Npc.NpcItem.dialogue3);
         seat = Npc.CurPointID;
         if (Order is not null)

@@ -9,7 +9,7 @@ public sealed class NpcReadySceneEventState(NpcFSMManager fsm) : NpcState(fsm)
     {
         if (!HasArrived)
             return;
-        var events = ObjectManager.instance.sceneEventModel;
+        var events = Player.sceneEventModel;
         bool isOn = Npc.CurSubEvent is not null && !events.GetEventFinishState() && events.CurSceneEventRestID == Npc.CurRestaurantId;
         FSM.ChangeState(isOn ? NpcStateType.SceneEvent : NpcStateType.WaitOrder);
     }

@@ -7,7 +7,7 @@ public sealed class NpcSceneEventState(NpcFSMManager fsm) : NpcSeatedState(fsm)
 
     public override void OnEnter()
     {
-        ObjectManager.instance.sceneEventModel.AddSubEvent(Npc.CurSubEvent);
+        Player.sceneEventModel.AddSubEvent(Npc.CurSubEvent);
         Npc.Character.ShowEventBubble(new() { SceneEventType = SubEventBubble, SubEvent = Npc.CurSubEvent, TownPoint = Npc.CurPointInfo });
         base.OnEnter();
     }

@@ -5,7 +5,7 @@ public sealed class NpcWaitOrderState(NpcFSMManager fsm) : NpcSeatedState(fsm)
 
     public override void OnEnter()
     {
-        Npc.PostOrder(ObjectManager.instance.npcModel.PaidDishOf(Npc.NpcItem.id) ?? CookBookManager.Instance.GetRecipeByRandom());
+        Npc.PostOrder(Player.npcModel.PaidDishOf(Npc.NpcItem.id) ?? CookBookManager.Instance.GetRecipeByRandom());
         base.OnEnter();
     }
 

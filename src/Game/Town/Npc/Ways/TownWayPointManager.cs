@@ -211,7 +211,7 @@ public sealed class TownWayPointManager : Singleton<TownWayPointManager>
     /// <summary>A free seat whose table has been built.</summary>
     public int GetIdleSeatPointId(int areaId)
     {
-        var looks = ObjectManager.instance.cosplayDataModel;
+        var looks = Player.cosplayDataModel;
         var free = GetAllPointByType(areaId, MapPointType.SeatPoint)
             ?.FindAll(id => m_SeatPointState[id] == 0 && (m_MapPointDic[id].SlotId < 1 || !looks.isSlotLock(m_MapPointDic[id].SlotId)));
         return free is { Count: > 0 } ? AnyOf(free) : -1;
@@ -220,7 +220,7 @@ public sealed class TownWayPointManager : Singleton<TownWayPointManager>
     public bool IsUnlockByAreaId(ITownMapPathPoint row)
         => row is null || row.ActionType.TrueForAll(kind => !m_AreaIdList.Contains(kind) || GetAreaIsUnlock((RestaurantID)kind));
 
-    public bool GetAreaIsUnlock(RestaurantID area) => UnlockKeyOf(area) is not { } part || ObjectManager.instance.townModel.AreaIsOpen(part);
+    public bool GetAreaIsUnlock(RestaurantID area) => UnlockKeyOf(area) is not { } part || Player.townModel.AreaIsOpen(part);
 
     public void SetPointState(int pointId, int npcId, int npcType) => HoldersOf(npcType)[pointId] = npcId;
     public void RemovePointState(int pointId, int npcId, int npcType) => Release(HoldersOf(npcType), pointId, npcId);

@@ -18,7 +18,7 @@ public sealed class CookBookDetailsViewLogic : DialogLogic
     readonly List<CookBookFoodItemLogic> foodItemLogicList = [];
 
     static CookBookManager Manager => CookBookManager.Instance;
-    static TownTaskModel Tasks => ObjectManager.instance.townTaskModel;
+    static TownTaskModel Tasks => Player.townTaskModel;
     public CookBookVO Recipe => Data.cookBookVO;
 
     public override void OnEnter()

@@ -16,7 +16,7 @@ public sealed class CookBookFoodItemLogic : Component, IListItem<ItemVO, CookBoo
 
     public void Init()
     {
-        var (items, recipe) = (ObjectManager.instance.itemDataModel, parentLogic.Recipe);
+        var (items, recipe) = (Player.itemDataModel, parentLogic.Recipe);
         int stock = items.GetItemNum(data.id);
         bool isComplete = recipe.IsLearned || recipe.IsOwned && stock >= data.num;
         foodIcon.Sprite = parentLogic.Load<Sprite>(items.GetIItemVOById(data.id).icon);

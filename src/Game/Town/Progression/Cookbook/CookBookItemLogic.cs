@@ -37,7 +37,7 @@ public sealed class CookBookItemLogic : Component, IListItem<CookBookVO, BaseVie
     /// <summary>Draws the dish as the book has it now. Its signs stay.</summary>
     public void UpdateData()
     {
-        if (data is null || ObjectManager.instance.cookBookModel.GetCookBookVOById(data.CookBookId) is not { Row: { } row } recipe)
+        if (data is null || Player.cookBookModel.GetCookBookVOById(data.CookBookId) is not { Row: { } row } recipe)
             return;
         data = recipe;
         ShowDish(row);
@@ -58,7 +58,7 @@ public sealed class CookBookItemLogic : Component, IListItem<CookBookVO, BaseVie
             return;
         bool isNew = data.Status == CookBookStatus.NEW_LEARN;
         if (isNew)
-            ObjectManager.instance.cookBookModel.ChangeCookBookStatus(data.CookBookId, CookBookStatus.OWN_LEARN, true);
+            Player.cookBookModel.ChangeCookBookStatus(data.CookBookId, CookBookStatus.OWN_LEARN, true);
         newIcon.SetActive(false);
         var details = new CookBookDetailsViewData { cookBookVO = data, IsNew = isNew ? 1 : 0 };
         ViewManager.Instance.ShowView<CookBookDetailsViewLogic>(details, ViewManager.ViewLayer.NORMAL, true);

@@ -20,8 +20,8 @@ public sealed class CookBookManager : Singleton<CookBookManager>
 
     CookBookManager() { }
 
-    static CookBookModel Book => ObjectManager.instance.cookBookModel;
-    static ItemDataModel Items => ObjectManager.instance.itemDataModel;
+    static CookBookModel Book => Player.cookBookModel;
+    static ItemDataModel Items => Player.itemDataModel;
     static EventManager Events => EventManager.Instance;
     static QZStoryManager Stories => QZStoryManager.Instance;
 
@@ -131,7 +131,7 @@ public sealed class CookBookManager : Singleton<CookBookManager>
 
     public void BuildSlotByCookbook(ICookBookVO vo)
     {
-        if (vo.BuildID > 0 && ObjectManager.instance.townModel.GetSlotVOById(vo.BuildID) is { BuildStatus: SlotBuildStatus.SBS_UNBUILD })
+        if (vo.BuildID > 0 && Player.townModel.GetSlotVOById(vo.BuildID) is { BuildStatus: SlotBuildStatus.SBS_UNBUILD })
             TownSlotManager.Instance.BuildSlotLogic(vo.BuildID, 0);
     }
 

@@ -77,7 +77,7 @@ public sealed class CookBookModel : BaseModel
 
     /// <summary>It has begun, and was not over before the player's first day.</summary>
     public bool IsEffectiveCookbook(int startSeconds, int endSeconds)
-        => endSeconds > ObjectManager.instance.userDataModel.getRegisterTime() && startSeconds < TimeManager.Instance.GetTimeStamp(true);
+        => endSeconds > Player.userDataModel.getRegisterTime() && startSeconds < TimeManager.Instance.GetTimeStamp(true);
 
     /// <summary>Gives the player a recipe, unless they have it.</summary>
     public void AddCookBook(int id, bool needNotice)

@@ -23,7 +23,7 @@ public sealed class CookBookViewLogic : BaseViewLogic, IBaseViewAnimation
 
     int m_CurTabType = ICookBookVO.NormalType;
 
-    static CookBookModel Model => ObjectManager.instance.cookBookModel;
+    static CookBookModel Model => Player.cookBookModel;
 
     public override void OnEnter()
     {

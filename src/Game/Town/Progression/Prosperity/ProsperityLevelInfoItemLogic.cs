@@ -51,7 +51,7 @@ public sealed class ProsperityLevelInfoItemLogic : BaseTableItem
         return effect;
     }
 
-    public static bool JudgeIsCosplayLock(int slotId, int cosplayId) => ObjectManager.instance.cosplayDataModel.isCosplayLock(slotId, cosplayId);
+    public static bool JudgeIsCosplayLock(int slotId, int cosplayId) => Player.cosplayDataModel.isCosplayLock(slotId, cosplayId);
 
     public override void OnEnter() => AddEventListener(UserEventType.UPGRADE_PROSPERITY_ITEM_UPDATE, UpdateItemUpgradeShow);
 
@@ -108,7 +108,7 @@ public sealed class ProsperityLevelInfoItemLogic : BaseTableItem
 
     public void OnClickLockTipBtn()
     {
-        TipViewLogic.Show(data.TaskID > 0 && !ObjectManager.instance.townTaskModel.IsTaskCompleteById(data.TaskID)
+        TipViewLogic.Show(data.TaskID > 0 && !Player.townTaskModel.IsTaskCompleteById(data.TaskID)
             ? ProsperityProgressPanel.TaskHint(data)
             : LocalizedLang.GetUIValueByKey(LangTypeKey.Prosperity_Tips2));
         ProsperityReports.Tip(1);
@@ -193,7 +193,7 @@ public sealed class ProsperityLevelInfoItemLogic : BaseTableItem
         foreach (var award in awards)
         {
             if (award.ItemVo?.id is (int)EItemID.Coin or (int)EItemID.Money)
-                ObjectManager.instance.itemDataModel.OpenRewardView(award.ItemVo, this.HoldTouches(), award.Transform, null,
+                Player.itemDataModel.OpenRewardView(award.ItemVo, this.HoldTouches(), award.Transform, null,
                     award.ItemVo.id == (int)EItemID.Coin ? RewardType.SingleCoin : RewardType.SingMoney, 1);
             else if (award.ItemVo is { } item)
                 ItemDataModel.NotifyChanged(item.id);

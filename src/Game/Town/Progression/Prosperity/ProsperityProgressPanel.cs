@@ -106,7 +106,7 @@ public sealed class ProsperityProgressPanel : Component
     /// <summary>Says which day's tasks a level waits for.</summary>
     public static string TaskHint(IProsperityVO level) => LocalizedLang.GetUIValueByKey(LangTypeKey.Prosperity_Insufficient, DayOf(level.TaskID));
 
-    static string DayOf(int task) => $"{ObjectManager.instance.townTaskModel.GetTaskDayById(task)}";
+    static string DayOf(int task) => $"{Player.townTaskModel.GetTaskDayById(task)}";
 
     static string OpeningHint() => ConditionCtrl.GetConditionConentListById(ProsperityLevelManager.OpenCondition) is [var test, ..]
         ? (ConditionType)test.ConditionType switch

@@ -2,8 +2,8 @@
 static class ProsperityReports
 {
     static int Level => ProsperityLevelManager.Instance.GetCurProsperityLevel();
-    static int Stage => ObjectManager.instance.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage;
-    static int Task => ObjectManager.instance.townTaskModel.GetDoingTaskList().FirstOrDefault(-1);
+    static int Stage => Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage;
+    static int Task => Player.townTaskModel.GetDoingTaskList().FirstOrDefault(-1);
 
     public static void Got(int source, int count)
         => Send("g_prosperity_get", new { g_prosperity_id = Level, g_prosperity_source = source, g_prosperity_count = count });

@@ -22,7 +22,7 @@ public sealed class ProsperityUnlockViewLogic : ProsperityCheer, IBaseViewCounte
         var (data, from) = (Data, UnLockNode.Position);
         CloseView(false);
         ViewManager.Instance.HoldTouchMask(data);
-        ObjectManager.instance.itemDataModel.OpenRewardView(new() { id = (int)EItemID.ProsperousNums, num = data.num }, from, () =>
+        Player.itemDataModel.OpenRewardView(new() { id = (int)EItemID.ProsperousNums, num = data.num }, from, () =>
         {
             ViewManager.Instance.ReleaseTouchMask(data);
             data.callback?.Invoke();

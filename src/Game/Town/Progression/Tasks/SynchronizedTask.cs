@@ -10,7 +10,7 @@ public sealed class SynchronizedTask : LoadingStateBase
     /// <summary>Finished tasks that the town has yet to hear of.</summary>
     public List<int> FinishTaskId = [];
 
-    static TownTaskModel taskModel => ObjectManager.instance.townTaskModel;
+    static TownTaskModel taskModel => Player.townTaskModel;
     static int Milliseconds => (int)(Clock.SinceScene * 1000);
 
     public override void OnEnter()
@@ -42,7 +42,7 @@ public sealed class SynchronizedTask : LoadingStateBase
         if (rest.Count > 0)
             return;
         vo.Finish = true;
-        ObjectManager.instance.qzStoryModel.ClearStoryDataBase();
+        Player.qzStoryModel.ClearStoryDataBase();
         SaveVo();
         Log.Yellow("[SynchronizedTask] 任务同步完毕!");
     }
@@ -70,7 +70,7 @@ public sealed class SynchronizedTask : LoadingStateBase
     {
         Store.Set(VO_KEY, Json.Write(vo));
         taskModel._saveData();
-        ObjectManager.instance.characterModel.SaveDirty();
+        Player.characterModel.SaveDirty();
     }
 
     /// <summary>A fitting that was cut off begins again, with the tasks that it had.</summary>

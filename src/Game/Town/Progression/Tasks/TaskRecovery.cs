@@ -121,7 +121,7 @@ public static class TaskRecovery
             tasks.CompleteAndOwe(task);
             Log.I("-检测当前计时任务类型已更改,直接修改为完成任务状态：" + task.TaskStatus);
         }
-        else if (task is { TaskStatus: STASRT, CountsOnSlot: true, Timer: >= 1 } && ObjectManager.instance.townModel.GetCompleteTime(task.BuildID) <= 0)
+        else if (task is { TaskStatus: STASRT, CountsOnSlot: true, Timer: >= 1 } && Player.townModel.GetCompleteTime(task.BuildID) <= 0)
         {
             tasks.SetTaskVoStatus(task.TaskID, TODO_COMPLETE);
             Log.I("-检测当前计时任务进行覆盖操作，道具计时/建造计时(服务器覆盖/或本地时间已到)->直接更改：" + task.TaskStatus);

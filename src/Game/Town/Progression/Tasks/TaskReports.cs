@@ -3,8 +3,8 @@ using QTK;
 /// <summary>What the tasks tell whoever counts.</summary>
 static class TaskReports
 {
-    static int Stars => ObjectManager.instance.itemDataModel.GetItemNum((int)EItemID.Star);
-    static int Coins => ObjectManager.instance.itemDataModel.GetItemNum((int)EItemID.Coin);
+    static int Stars => Player.itemDataModel.GetItemNum((int)EItemID.Star);
+    static int Coins => Player.itemDataModel.GetItemNum((int)EItemID.Coin);
 
     public static void Accept(TownTaskVO task)
         => Send("g_task_accept", new { g_task_id = task.TaskID, g_task_type = (int)task.TaskType, g_task_star = Stars, g_coin_num = Coins });
@@ -18,7 +18,7 @@ static class TaskReports
         g_task_sum = tasks.TownTaskCompleteList.Count + 1,
         g_item_id = tasks.ItemIdList,
         g_coin_num = Coins,
-        g_level_id = ObjectManager.instance.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage,
+        g_level_id = Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage,
     });
 
     public static void AddTaskCoverAnalytic(this TownTaskModel tasks, List<int> list, string source) => Send("g_cover_task_start", new

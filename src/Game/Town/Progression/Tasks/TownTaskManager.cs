@@ -11,8 +11,8 @@ public sealed class TownTaskManager : QTK.Singleton<TownTaskManager>
 
     TownTaskManager() { }
 
-    static TownTaskModel Tasks => ObjectManager.instance.townTaskModel;
-    static ItemDataModel Items => ObjectManager.instance.itemDataModel;
+    static TownTaskModel Tasks => Player.townTaskModel;
+    static ItemDataModel Items => Player.itemDataModel;
 
     /// <summary>Tells a player who has too few where more are to be had.</summary>
     public bool CanPay(int Props, int num)
@@ -36,7 +36,7 @@ public sealed class TownTaskManager : QTK.Singleton<TownTaskManager>
             return;
         }
         ViewManager.Instance.HoldTouchMask(this);
-        ObjectManager.instance.townModel.OpenTownMapByTownID(townID, () =>
+        Player.townModel.OpenTownMapByTownID(townID, () =>
         {
             this.After(ArrivalSeconds, () =>
             {
@@ -120,7 +120,7 @@ public sealed class TownTaskManager : QTK.Singleton<TownTaskManager>
         {
             case RECIPE or FOOD:
                 // A book that has yet to arrive begins the cooking when it has landed.
-                if (ObjectManager.instance.cookBookModel.IsFinishOpen())
+                if (Player.cookBookModel.IsFinishOpen())
                     CookBookManager.Instance.CheckCookBookCollectComplete();
                 CookBookManager.Instance.CookBookFunctionOpen();
                 break;

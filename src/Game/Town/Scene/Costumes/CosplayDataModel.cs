@@ -15,7 +15,7 @@ public class CosplayDataModel : BaseModel
     public List<CosplayAnimVO> ownCosplayList = [];
     public CosplayRewardDataVO cosplayRewardDataVO;
 
-    static TownModel Town => ObjectManager.instance.townModel;
+    static TownModel Town => Player.townModel;
     static StoryDataManager Tables => StoryDataManager.Instance;
 
     public override void InitModel()
@@ -26,7 +26,7 @@ public class CosplayDataModel : BaseModel
         Restore(cosplayMapKey, json => cosplayMap = DicFromJson<int, string>(json));
         InitOwnCosplayAnimList();
         InfoReportAllCosplayUnLock();
-        ObjectManager.instance.userTagModel.InitOldPlayCosplayTagBuyNum();
+        Player.userTagModel.InitOldPlayCosplayTagBuyNum();
     }
 
     /// <summary>
@@ -183,7 +183,7 @@ public class CosplayDataModel : BaseModel
             cosplayMap[slotId] = string.Join(';', IdList.Read(cosplayMap.GetValueOrDefault(slotId), ';').Union(IdList.Read(ids, ',')));
         SaveCosplayMapData();
         InitOwnCosplayAnimList();
-        ObjectManager.instance.userTagModel.InitOldPlayCosplayTagBuyNum();
+        Player.userTagModel.InitOldPlayCosplayTagBuyNum();
     }
 
     /// <summary>The slots wear what the server says.</summary>

@@ -20,7 +20,7 @@ public sealed class CosplayRewardDataVO : BaseVO
 
     public void SwitchCosplayRewardVOByUserTag()
     {
-        if (Enum.TryParse(ObjectManager.instance.userTagModel.GetUserTag(), out UserTag tag))
+        if (Enum.TryParse(Player.userTagModel.GetUserTag(), out UserTag tag))
             (userTag, curCosplayRewardList) = (tag, cosplayRewardDic.GetValueOrDefault(tag) ?? cosplayRewardDic.GetValueOrDefault(UserTag.natural));
     }
 

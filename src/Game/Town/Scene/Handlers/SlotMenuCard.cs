@@ -21,7 +21,7 @@ public sealed class SlotMenuCard : Component
 
     public bool isRoll { get; private set; }
 
-    static CookBookModel Recipes => ObjectManager.instance.cookBookModel;
+    static CookBookModel Recipes => Player.cookBookModel;
     static int? LatestDish => Recipes.cookbookDataVo?.LatestCookBook?.CookBookId is > 0 and var id ? id : null;
     static int RememberedDish => int.TryParse(Recipes.GetMenuCardSprite(), out int id) ? id : 1;
 

@@ -13,8 +13,8 @@ public abstract class SpecialHandleBase(int firstSlotId)
     public virtual bool IsClearedPieceByPiece => false;
 
     protected static TownSlotManager townSlotManager => TownSlotManager.Instance;
-    protected static TownModel townModel => ObjectManager.instance.townModel;
-    protected static CosplayDataModel cosplayDataModel => ObjectManager.instance.cosplayDataModel;
+    protected static TownModel townModel => Player.townModel;
+    protected static CosplayDataModel cosplayDataModel => Player.cosplayDataModel;
 
     public void SetCurSlotId(int id) => slotId = id;
 

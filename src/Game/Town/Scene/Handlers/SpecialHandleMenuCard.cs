@@ -17,7 +17,7 @@ public sealed class SpecialHandleMenuCard : SpecialHandleBase
             return;
         if (slot.cmdData.Count > 0)
             SlotMenuCardUpdate(MenuCardState.Normal);
-        else if (ObjectManager.instance.cookBookModel.cookbookDataVo?.LatestCookBook is { CookBookId: not 0 })
+        else if (Player.cookBookModel.cookbookDataVo?.LatestCookBook is { CookBookId: not 0 })
         {
             townSlotManager.BuildSlotLogic(slotId, 0);
             townSlotManager.PlaySlotCacheLastCmd(slotId);

@@ -40,7 +40,7 @@ public sealed class SpecialHandleSculpture(int slotId) : SpecialHandleBase(slotI
 
     public override void ExecuteUpdate(Dictionary<int, int> cosplayIds)
     {
-        InfoReport.ReportExchagnePreviewOpen(ExchangePreview, ObjectManager.instance.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage);
+        InfoReport.ReportExchagnePreviewOpen(ExchangePreview, Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage);
         TownCamera.Current?.SetCameraScale();
         cameraPos = TownCamera.Current?.Transform.Position ?? default;
         foreach (var (slot, costume) in cosplayIds)
@@ -55,7 +55,7 @@ public sealed class SpecialHandleSculpture(int slotId) : SpecialHandleBase(slotI
         foreach (int slot in cosplayIds.Keys)
             townSlotManager.CreateSlotPreviewCmdAndPlay(slot, townModel.GetCurCosplayIdBySlotId(slot), null, true);
         townSlotManager.FocusToPosition(cameraPos, ReturnSeconds, null, null, SlotFocus.KeepZoom, Ease.OutCirc);
-        ObjectManager.instance.exchangeModel.UpdateCoplayChooseViewExit();
+        Player.exchangeModel.UpdateCoplayChooseViewExit();
         InfoReport.ReportExchagnePreviewClose(ExchangePreview);
     }
 }

@@ -10,7 +10,7 @@ public static class StoryRepair
 
     public static void ExcuteNotFinishedCmd()
     {
-        var story = ObjectManager.instance.qzStoryModel;
+        var story = Player.qzStoryModel;
         var tasks = story.TaskVoList;
         tasks.ForEach(OpenNotOpenPhoto);
         var builds = story.GetAllStoryCmdDataByTpye<QZPlayBuildActionEvent>(typeof(QZPlayBuildActionEvent));
@@ -27,7 +27,7 @@ public static class StoryRepair
     /// <summary>Gives a slot its first costume, unless the player had got as far as choosing one.</summary>
     public static void CreateNotFinishedSlotCmd(int slotID)
     {
-        var costumes = ObjectManager.instance.cosplayDataModel;
+        var costumes = Player.cosplayDataModel;
         if (!costumes.isSlotLock(slotID))
             return;
         Slots.CreateSlotSimpleCmd(slotID, 1, SlotAtionCmd.Slot_CosplayStatic);
@@ -49,7 +49,7 @@ public static class StoryRepair
         OpenNotOpenPhoto(taskVo);
         if (playSlotCmds is not { Length: > 0 })
             return;
-        var cleared = ObjectManager.instance.townModel.GetCmdOpeSlotVoByTaskId(taskVo.TaskID);
+        var cleared = Player.townModel.GetCmdOpeSlotVoByTaskId(taskVo.TaskID);
         curCoverDataTaskId = taskVo.TaskID;
         try
         {

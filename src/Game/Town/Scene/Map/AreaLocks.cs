@@ -155,7 +155,7 @@ public sealed class AreaLocks
     static bool IsReached(ITownMapArea row) => row.unlockType == AreaUnLockType.None || ProgressOf(row.unlockType) >= row.unlockNumber;
 
     static int ProgressOf(AreaUnLockType type)
-        => type == AreaUnLockType.ProsperityLevel ? ProsperityLevelManager.Instance.GetCurProsperityLevel() : ObjectManager.instance.townTaskModel.GetTaskDay();
+        => type == AreaUnLockType.ProsperityLevel ? ProsperityLevelManager.Instance.GetCurProsperityLevel() : Player.townTaskModel.GetTaskDay();
 
     static string TextOf(string key, ITownMapArea row) => LocalizedLang.GetUIValueByKey(key, [$"{row.unlockNumber}"]);
 

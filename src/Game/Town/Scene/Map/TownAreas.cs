@@ -54,7 +54,7 @@ public static class TownAreas
 
         /// <summary>The maps of which a part is open.</summary>
         public List<int> GetUnLockAllMap()
-            => [.. town.GetTownMapDic().Keys.Where(static map => ObjectManager.instance.townModel.GetMapPartsByTownID(map) is { Count: > 0 })];
+            => [.. town.GetTownMapDic().Keys.Where(static map => Player.townModel.GetMapPartsByTownID(map) is { Count: > 0 })];
     }
 
     static List<ITownMapArea> AreasOf(TownMapCtrl town, int mapID) => town.GetTownMapAreaListByMapID(mapID < 1 ? town.GetCurTownMapID() : mapID);

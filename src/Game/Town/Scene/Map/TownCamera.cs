@@ -262,7 +262,7 @@ public sealed class TownCamera : Component
 
     static ITownMapPathPoint EventPoint(int mapID)
     {
-        var events = ObjectManager.instance.sceneEventModel;
+        var events = Player.sceneEventModel;
         int restaurant = events.CurSceneEventRestID;
         if (restaurant <= 0 || !NpcManager.Instance.IsCurrentMapArea(restaurant))
             restaurant = TownMapCtrl.Instance.GetAiAreaIDArrayByMapID(mapID)?.LastOrDefault(id => events.GetSceneEventList(id).Count > 0) ?? 0;

@@ -23,11 +23,11 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
 
     public TownViewLogic townViewLogic { get; private set; }
 
-    static TownModel townModel => ObjectManager.instance.townModel;
+    static TownModel townModel => Player.townModel;
     static TownSlotManager townSlotManager => TownSlotManager.Instance;
 
     /// <summary>The map that the player is on; -1 before there is one.</summary>
-    public int GetCurTownMapID() => ObjectManager.instance.userDataModel.userDataVo?.curTownMapID ?? -1;
+    public int GetCurTownMapID() => Player.userDataModel.userDataVo?.curTownMapID ?? -1;
 
     /// <summary>The base of the map that is shown; null when there is none.</summary>
     public GameObject GetBigMap() => bigMap.Exists() ? bigMap : null;
@@ -42,7 +42,7 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
         locks.Clear();
         if ((bigMap = CreateBigMapByMapID(mapID)) is null)
             return;
-        ObjectManager.instance.userDataModel.SaveCurTownMap(mapID);
+        Player.userDataModel.SaveCurTownMap(mapID);
         ResetMapData();
         locks.Collect(bigMap);
         if (!switchMap)
@@ -193,7 +193,7 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
     /// <summary>Begins to change the town, behind the clouds.</summary>
     public void StartLoadingMap(int mapID, Action loadingSuccessAction)
     {
-        ObjectManager.instance.userDataModel.SaveCurTownMap(mapID);
+        Player.userDataModel.SaveCurTownMap(mapID);
         switching = Switch(mapID).GetEnumerator();
         ViewManager.Instance.ShowView<UISwitchMapSliderLogic>(new UISwitchMapSliderData { finish = loadingSuccessAction }, ViewManager.ViewLayer.DIALOG, false);
     }
@@ -269,7 +269,7 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
         townSlotManager.InitSlotHandle();
         PolygonTouchMrg.Instance.AddTargetPolygonBySlotMonoList(area);
         foreach (var slot in area.GetComponent<SlotMonoList>()?.SlotMonoDataList ?? [])
-            if (!ObjectManager.instance.cosplayDataModel.isSlotLock(slot.slotID))
+            if (!Player.cosplayDataModel.isSlotLock(slot.slotID))
                 townSlotManager.PlaySlotCacheLastCmd(slot.slotID);
     }
 

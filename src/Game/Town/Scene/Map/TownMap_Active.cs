@@ -13,7 +13,7 @@ public sealed class TownMap_Active : EventTarget
     protected override void OnCreate() => AddEventListener(UserEventType.TOWNMAP_ACTIVE_HANDLE, (_, data) => Dress(data as CosplayChooseType? ?? curType));
 
     /// <summary>The season may have begun before this map was built.</summary>
-    protected override void OnStart() => Dress(ObjectManager.instance.townModel.Season);
+    protected override void OnStart() => Dress(Player.townModel.Season);
 
     void Dress(CosplayChooseType type)
     {

@@ -27,7 +27,7 @@ public sealed class CommonTableCellLogic : EventTarget
             CellIcon.SetNativeSize();
             CellIcon.Transform.LocalScale = new(MathF.Min(1, ItemIconBg.Width / icon.Size.X));
         }
-        bool isLock = ObjectManager.instance.cosplayDataModel.isCosplayLock(row.slotID, row.id);
+        bool isLock = Player.cosplayDataModel.isCosplayLock(row.slotID, row.id);
         string money = isLock ? CostumePayment.PriceIconOf(row) : null;
         PriceNode.SetActive(money is not null);
         ADNode.SetActive(isLock && row.consumeType == CosplayConsumeType.CCT_ADVIDEO);

@@ -15,7 +15,7 @@ public sealed class CosplayChoseDiamondViewLogic : CountedDialogLogic
 
     ShopVO productInfo;
 
-    static CosplayChooseDiamondModel dataModel => ObjectManager.instance.cosplayChooseDiamondModel;
+    static CosplayChooseDiamondModel dataModel => Player.cosplayChooseDiamondModel;
 
     public override void OnEnter()
     {
@@ -48,7 +48,7 @@ public sealed class CosplayChoseDiamondViewLogic : CountedDialogLogic
 
     public void OnClickBuyBtn()
     {
-        ObjectManager.instance.shopDataModel.PurchaseProduct(productInfo);
+        Player.shopDataModel.PurchaseProduct(productInfo);
         CosplayChooseDiamondModel.Report("buy");
     }
 

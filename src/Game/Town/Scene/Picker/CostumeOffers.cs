@@ -19,7 +19,7 @@ public sealed class CostumeOffers : EventTarget
     bool isGuided;
     bool isWatching;
 
-    static CosplayChooseDiamondModel Gift => ObjectManager.instance.cosplayChooseDiamondModel;
+    static CosplayChooseDiamondModel Gift => Player.cosplayChooseDiamondModel;
 
     int adCount => Store.Get(AdKey).Split(';') is [var last, var left] && long.TryParse(last, out long at) && TimeManager.Instance.isEqualToDay(at) == 0
         ? left.ToInt()
@@ -87,7 +87,7 @@ public sealed class CostumeOffers : EventTarget
             return;
         isWatching = false;
         Store.Set(AdKey, $"{TimeManager.Instance.GetTimeStamp(false)};{adCount - 1}");
-        var items = ObjectManager.instance.itemDataModel;
+        var items = Player.itemDataModel;
         items.Give(adItem, adAmount, InfoReportSource.UICosplay, needNotice: !this.Exists());
         if (!this.Exists())
             return;

@@ -77,7 +77,7 @@ public static class CostumeProsperity
     /// <summary>A new place for staff is announced, unless a new level is about to be.</summary>
     static void OpenStaffPlaces()
     {
-        var staff = ObjectManager.instance.npcEmployModel;
+        var staff = Player.npcEmployModel;
         if (Prosperity.GetUpgradeProsVOList() is { Count: > 0 })
         {
             staff.JudgeUnlockNpcSlot_Task(false);

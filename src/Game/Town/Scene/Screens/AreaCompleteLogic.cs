@@ -83,11 +83,11 @@ public sealed class AreaCompleteLogic : DialogLogic
         Vector2[] points =
         [
             .. (tables.GetCurAreaAllValidSlotByAreaID(slot?.aiAreaID ?? 0) ?? [])
-                .Where(static row => row.cosplayTag == 1 && !ObjectManager.instance.cosplayDataModel.isSlotLock(row.id))
+                .Where(static row => row.cosplayTag == 1 && !Player.cosplayDataModel.isSlotLock(row.id))
                 .Select(static row => TownSlotManager.Instance.GetSlotFocusPos(row.id).AsVector2()).Where(static point => point != default),
         ];
         return points.Length == 0 ? null : (points.Aggregate(Vector2.Min) + points.Aggregate(Vector2.Max)) / 2;
     }
 
-    void Report(int type) => InfoReport.ReportAreaComplete(type, Data.curIAreaComplete?.id ?? 0, ObjectManager.instance.townTaskModel.curTaskID);
+    void Report(int type) => InfoReport.ReportAreaComplete(type, Data.curIAreaComplete?.id ?? 0, Player.townTaskModel.curTaskID);
 }

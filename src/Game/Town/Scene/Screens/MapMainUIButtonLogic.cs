@@ -16,7 +16,7 @@ public sealed class MapMainUIButtonLogic : MainUIButtonLogic
 
     bool isUnlocking;
 
-    static TownModel Town => ObjectManager.instance.townModel;
+    static TownModel Town => Player.townModel;
 
     public override void init()
     {

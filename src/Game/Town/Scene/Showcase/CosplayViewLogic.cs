@@ -22,7 +22,7 @@ public sealed class CosplayViewLogic : BaseViewLogic, IBaseViewCounter
     float rewardTimer;
 
     static TownSlotManager Slots => TownSlotManager.Instance;
-    static CosplayDataModel Costumes => ObjectManager.instance.cosplayDataModel;
+    static CosplayDataModel Costumes => Player.cosplayDataModel;
     static CosplayRewardDataVO m_dataVO => Costumes.cosplayRewardDataVO;
 
     public override void OnEnter()

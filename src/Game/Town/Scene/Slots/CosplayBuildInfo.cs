@@ -20,7 +20,7 @@ public sealed class CosplayBuildInfo : Component
     /// <summary>Null before it is bound.</summary>
     public ITownSlotItem m_item { get; private set; }
 
-    static TownModel townModel => ObjectManager.instance.townModel;
+    static TownModel townModel => Player.townModel;
     TownSlotVO m_slotVO => m_item is null ? null : townModel.GetSlotVOById(m_item.id);
 
     public void SetDataByTransform(int slotId)

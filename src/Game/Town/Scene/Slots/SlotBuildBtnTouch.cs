@@ -21,7 +21,7 @@ public sealed class SlotBuildBtnTouch : PolygonTouchMono
     /// <summary>The offer to hurry, while it is open.</summary>
     GameObject quickBuildView;
 
-    static TownModel Town => ObjectManager.instance.townModel;
+    static TownModel Town => Player.townModel;
     TownSlotVO slot_dataVo => Town.GetSlotVOById(slotID);
 
     public override void initData()
@@ -113,7 +113,7 @@ public sealed class SlotBuildBtnTouch : PolygonTouchMono
         else if (!quickBuildView.Exists())
         {
             var data = new QuickBuildViewData { slotID = slotID, action = () => quickBuildView = null, callback = () => Town.CompleteBuilding(slotID) };
-            data.taskVo = ObjectManager.instance.townTaskModel.GetTownTaskVO(slot_dataVo.timerTaskId);
+            data.taskVo = Player.townTaskModel.GetTownTaskVO(slot_dataVo.timerTaskId);
             quickBuildView = ViewManager.Instance.ShowView<QuickBuildViewLogic>(data, ViewManager.ViewLayer.NORMAL, true);
         }
     }
@@ -121,7 +121,7 @@ public sealed class SlotBuildBtnTouch : PolygonTouchMono
     void Collect()
     {
         isCollected = true;
-        var tasks = ObjectManager.instance.townTaskModel;
+        var tasks = Player.townTaskModel;
         int taskId = slot_dataVo.timerTaskId;
         if (tasks.GetTownTaskVO(taskId)?.TaskType != TownTaskType.PROP_TIMER)
             TownSlotManager.Instance.BuildSlotLogic(slotID, 0);

@@ -60,7 +60,7 @@ public sealed class SlotCosplayBtnTouch : PolygonTouchMono
         }
         string icon = IconFileNamePre + (int?)StoryDataManager.Instance.GetSlotById(slotID)?.slotType;
         spriteRender.Sprite = m_resLoader.LoadSync<Sprite>(Assets.Has<Sprite>(icon) ? icon : IconFileNamePre + 0);
-        var costumes = ObjectManager.instance.cosplayDataModel;
+        var costumes = Player.cosplayDataModel;
         bool hasNew = costumes.GetSlotCosplayIds(slotID)?.Exists(id => !costumes.GetCosplayAnimState(slotID, id)) is true;
         spriteBG.Sprite = hasNew ? newcosplaySprite : normalSprite;
     }

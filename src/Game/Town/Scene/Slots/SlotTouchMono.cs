@@ -57,7 +57,7 @@ public class SlotTouchMono : PolygonTouchMono
         ownMaterials = Array.ConvertAll(curAllSR, static picture => picture.Material);
     }
 
-    public TownSlotVO GetSlotDataById(int slotId) => ObjectManager.instance.townModel.GetSlotVOById(slotId);
+    public TownSlotVO GetSlotDataById(int slotId) => Player.townModel.GetSlotVOById(slotId);
 
     public override void OnTouchDown()
     {

@@ -108,7 +108,7 @@ public static class CostumeShows
                 return;
             home.Alpha = 0;
             var after = finish;
-            Action reopen = static () => ObjectManager.instance.challengeLevelModel.AutoOpenChallengeView();
+            Action reopen = static () => Player.challengeLevelModel.AutoOpenChallengeView();
             finish = isPreview ? reopen + (() => Tween.After(ChallengeSeconds, after)) : after + reopen;
             finish += () => home.Alpha = 1;
             cloudFlipFinish += challenge.CloseViewAin;
@@ -161,7 +161,7 @@ public static class CostumeShows
         /// <summary>A look that stands on its slot since it was given goes away until the camera is there.</summary>
         public void HideForReveal(int slotId, int costume)
         {
-            if (!ObjectManager.instance.cosplayDataModel.IsTaken(slotId, costume) && slots.GetSlotTransformBySlotID(slotId) is { } anchor)
+            if (!Player.cosplayDataModel.IsTaken(slotId, costume) && slots.GetSlotTransformBySlotID(slotId) is { } anchor)
                 slots.ClearSlot(anchor);
         }
 
@@ -176,7 +176,7 @@ public static class CostumeShows
                 return;
             if (StoryDataManager.Instance.GetSlotById(cosplayIds.Keys.First()) is not { slotType: ITownSlotType.Scene_sculpture_or_scence })
             {
-                slots.PreviewCosplayByList(cosplayIds, true, ObjectManager.instance.exchangeModel.UpdateCoplayChooseViewExit);
+                slots.PreviewCosplayByList(cosplayIds, true, Player.exchangeModel.UpdateCoplayChooseViewExit);
                 return;
             }
             UISwitchMapSliderLogic.switchMapSource = SwitchMapSource.Exchang;
@@ -227,7 +227,7 @@ public static class CostumeShows
         if (map < 0)
             arrived?.Invoke(false);
         else
-            ObjectManager.instance.townModel.OpenTownMapByTownID(map, () => arrived?.Invoke(true), SwitchMapSource.None);
+            Player.townModel.OpenTownMapByTownID(map, () => arrived?.Invoke(true), SwitchMapSource.None);
     }
 
     static void BehindClouds(bool isCovered, Action covered, Action step)

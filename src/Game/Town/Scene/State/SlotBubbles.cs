@@ -6,7 +6,7 @@ public static class SlotBubbles
     /// <summary>The basic look and two to choose from.</summary>
     const int FewestCostumes = 3;
 
-    static TownTaskModel Tasks => ObjectManager.instance.townTaskModel;
+    static TownTaskModel Tasks => Player.townTaskModel;
 
     extension(TownSlotManager slots)
     {
@@ -29,7 +29,7 @@ public static class SlotBubbles
         public void SetSlotCosplayBtnVisible(int slotID, bool isShow, bool ignoreSlotLock)
         {
             if (!ignoreSlotLock && (StoryDataManager.Instance.GetCosplayListBySlotId(slotID) is { Count: < FewestCostumes }
-                    || ObjectManager.instance.cosplayDataModel.isSlotLock(slotID)))
+                    || Player.cosplayDataModel.isSlotLock(slotID)))
                 return;
             if (slots.GetSlotMonoDataBySlotID(slotID) is not { } slot)
                 return;

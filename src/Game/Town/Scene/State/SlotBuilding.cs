@@ -13,8 +13,8 @@ public static class SlotBuilding
     const int CostumeSource = 2;
     const float CountdownScale = 0.5f;
 
-    static TownModel Town => ObjectManager.instance.townModel;
-    static CosplayDataModel Costumes => ObjectManager.instance.cosplayDataModel;
+    static TownModel Town => Player.townModel;
+    static CosplayDataModel Costumes => Player.cosplayDataModel;
     static StoryDataManager Tables => StoryDataManager.Instance;
 
     extension(TownSlotManager slots)

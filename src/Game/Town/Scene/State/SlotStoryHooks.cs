@@ -61,7 +61,7 @@ public static class SlotStoryHooks
         {
             PolygonTouchMrg.Instance.CalculteSlotIsRender();
             CosplayChoseViewLogic.CheckProsperitySlotTKV(data as EndStoryParams);
-            ObjectManager.instance.townModel.IsCanOpenTownMapFunByCondition();
+            Player.townModel.IsCanOpenTownMapFunByCondition();
             slots.SetSlotCosplayBtnVisibleToTask(true, true);
         }
 

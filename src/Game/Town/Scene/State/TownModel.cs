@@ -23,7 +23,7 @@ public class TownModel : BaseModel
     /// <summary>What the town was last told to dress up for. It is not stored: the seasons say so at every start.</summary>
     public CosplayChooseType Season { get; private set; }
 
-    static CosplayDataModel Costumes => ObjectManager.instance.cosplayDataModel;
+    static CosplayDataModel Costumes => Player.cosplayDataModel;
 
     public override void InitModel()
     {

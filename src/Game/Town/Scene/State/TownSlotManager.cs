@@ -36,7 +36,7 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
     public ResLoader resLoader { get; } = new();
     public Material glintingMat { get; private set; }
 
-    static TownModel Town => ObjectManager.instance.townModel;
+    static TownModel Town => Player.townModel;
     static StoryDataManager Tables => StoryDataManager.Instance;
 
     public void InitManager()
@@ -45,7 +45,7 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
         InitMapPartList(null);
         InitSlotHandle();
         this.ExcuteConverSlotData();
-        ObjectManager.instance.cosplayDataModel.PutOnWhatLiesAbout();
+        Player.cosplayDataModel.PutOnWhatLiesAbout();
         InitSlotByCmd();
     }
 

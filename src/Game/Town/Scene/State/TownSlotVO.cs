@@ -39,7 +39,7 @@ public sealed class TownSlotVO : BaseVO
     {
         if (!isPropTimer)
             buildTaskId = taskId;
-        if (ObjectManager.instance.townTaskModel.GetTownTaskVO(taskId) is { Timer: > 0 } task)
+        if (Player.townTaskModel.GetTownTaskVO(taskId) is { Timer: > 0 } task)
             (timerTaskId, BuildStatus, CompleteTimestamp) = (taskId, SlotBuildStatus.SBS_BUILDING, TimeManager.Instance.GetTimeStamp(true) + task.Timer);
         else
             BuildStatus = SlotBuildStatus.SBS_COSPLAYED;

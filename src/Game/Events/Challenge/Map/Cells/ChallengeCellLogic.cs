@@ -7,7 +7,7 @@ public abstract class ChallengeCellLogic : EventTarget
     /// <summary>Its clip in the ripple of a page that turns.</summary>
     public string refreshClip = "";
 
-    protected static ChallengeLevelModel Challenge => ObjectManager.instance.challengeLevelModel;
+    protected static ChallengeLevelModel Challenge => Player.challengeLevelModel;
     protected static int LastWon => Challenge.challengeLevelVo.maxChallengeLevelId;
 
     public void PlayRefreshAnim(float duration) => this.After(duration, () => Play(refreshClip));

@@ -27,7 +27,7 @@ public sealed class ChallengeGiftPreviewLogic : Component
     {
         if (data?.Costume is not { } costume)
             return;
-        var tasks = ObjectManager.instance.townTaskModel;
+        var tasks = Player.townTaskModel;
         if (data.task_day < 1 || tasks.IsTaskCompleteById(data.task_day))
             TownSlotManager.Instance.PreviewCosplayByList(new() { [costume.id] = costume.itemValue }, true, isGlinting: true);
         else

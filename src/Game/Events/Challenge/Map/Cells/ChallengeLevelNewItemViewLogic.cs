@@ -13,7 +13,7 @@ public sealed class ChallengeLevelNewItemViewLogic : Component
     ChallengeLevelNewViewLogic parentLogic;
     int unlockStep;
 
-    static ChallengeChests Chests => ObjectManager.instance.challengeLevelModel.Chests;
+    static ChallengeChests Chests => Player.challengeLevelModel.Chests;
 
     /// <summary>The level that a piece of the path leads to. Those beside a chest share theirs.</summary>
     public static int GetDataIndex(int ind) => ind < BeforeWoodChest ? ind + 1 : Math.Min(ind, 9);

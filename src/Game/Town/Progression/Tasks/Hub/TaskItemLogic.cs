@@ -32,8 +32,8 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
     public TownTaskVO data { get; set; }
     public TaskViewLogic parentLogic { get; set; }
 
-    static TownTaskModel Tasks => ObjectManager.instance.townTaskModel;
-    static TownModel Town => ObjectManager.instance.townModel;
+    static TownTaskModel Tasks => Player.townTaskModel;
+    static TownModel Town => Player.townModel;
     static TownTaskManager Manager => TownTaskManager.Instance;
 
     bool TakesPresses => parentLogic.IsIdle && !parentLogic.isTouchBtn;
@@ -131,8 +131,8 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
         Manager.TriggerTask(data);
         QZStoryManager.Instance.curTaskID = data.TaskID;
         if (IVO.StoryID > 0)
-            ObjectManager.instance.qzStoryModel.AddInterruptStoryId(IVO.StoryID, data.TaskID);
-        ObjectManager.instance.itemDataModel.UseItem((int)EItemID.Star, IVO.PropNum, EItemChgReason.None, InfoReportSource.TaskUse);
+            Player.qzStoryModel.AddInterruptStoryId(IVO.StoryID, data.TaskID);
+        Player.itemDataModel.UseItem((int)EItemID.Star, IVO.PropNum, EItemChgReason.None, InfoReportSource.TaskUse);
         if (!isPlayStarAni)
         {
             PlayStory();

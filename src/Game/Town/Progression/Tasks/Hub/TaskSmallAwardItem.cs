@@ -10,6 +10,6 @@ public sealed class TaskSmallAwardItem : Component
     {
         RewardPicture.Show(new() { id = (int)data.PropId, num = data.PropNum }, parent, icon, Text, timeNode, TimerText);
         Text.Value = $"+{data.PropNum}";
-        icon.Transform.LocalScale = new(ObjectManager.instance.itemDataModel.GetIItemVOById((int)data.PropId) is { type: 1 } ? 0.8f : 0.7f);
+        icon.Transform.LocalScale = new(Player.itemDataModel.GetIItemVOById((int)data.PropId) is { type: 1 } ? 0.8f : 0.7f);
     }
 }
