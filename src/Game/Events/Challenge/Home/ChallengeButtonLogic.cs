@@ -34,7 +34,7 @@ public abstract class ChallengeButtonLogic : MainUIButtonLogic
     {
         base.PlayAim(show);
         int level = Player.gameDataModel.GetStageId(GameCSVType.MainLine);
-        if (!show || isShowArrow || level < Challenge.LastOpenStageId + LevelsBetweenHints || !MainPopManager.Instance.IsShowPopOver())
+        if (!show || isShowArrow || !HasNews || level < Challenge.LastOpenStageId + LevelsBetweenHints || !MainPopManager.Instance.IsShowPopOver())
             return;
         (Challenge.LastOpenStageId, isShowArrow) = (level, true);
         ArrowEffect ??= ComponentUtil.CreateGameObject((loader ??= new()).LoadSync<GameObject>("effect_xinshouyindao_jiantou_wu"), ArrowPlace);

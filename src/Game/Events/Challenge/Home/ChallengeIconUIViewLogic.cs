@@ -5,7 +5,8 @@ public sealed class ChallengeIconUIViewLogic : ChallengeButtonLogic
 {
     public Text TimeText;
 
-    protected override bool HasNews => Challenge.Tickets > 0 || Challenge.GetCointimes() > 0 || Challenge.GetADtimes() > 0;
+    /// <summary>Whoever has won every level and opened every chest is called no more.</summary>
+    protected override bool HasNews => Challenge.HasMore() && (Challenge.Tickets > 0 || Challenge.GetCointimes() > 0 || Challenge.GetADtimes() > 0);
 
     protected override bool UpdateCountTimeShow()
     {
