@@ -115,6 +115,7 @@ public sealed class HalloweenTests : SeasonWorld
         HalloweenGiftViewLogic.Open();
         Assert.Equal([ItemPack], Shown<HalloweenGiftViewLogic>().proList.Select(pack => pack.id));
         Find<HalloweenGiftViewLogic>().OnBackPressed();
+        WaitFor(static () => MainPopManager.Instance.CanPop);
         Frame.Run(1);
         AssertHomeIsFree();
     }

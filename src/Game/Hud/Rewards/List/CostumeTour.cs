@@ -7,6 +7,8 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
     public const int UsualSlot = 1131;
     /// <summary>From the picker's closing until its reveal is over.</summary>
     const float RevealSeconds = 2;
+    /// <summary>Before the main screen's buttons come back over what was revealed.</summary>
+    const float LastLook = 1;
 
     /// <summary>The costumes that are new, by their slots.</summary>
     readonly Dictionary<int, int> slotDic = [];
@@ -66,12 +68,12 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
                 return;
             }
             QZStoryManager.Instance.m_townCamera?.SetCameraScale(0.1f);
-            Slots.OnebyOneShowSlotAnim(shown, 0.3f, cleanUp =>
+            Slots.OnebyOneShowSlotAnim(shown, 0.3f, cleanUp => Tween.After(LastLook, () =>
             {
                 cleanUp();
                 hasArrived = true;
                 Choose(slot);
-            }, null, list);
+            }), null, list);
         }
     }
 
