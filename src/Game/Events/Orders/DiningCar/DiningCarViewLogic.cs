@@ -14,6 +14,8 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
     public GameObject UiBtnGrey;
     public Text UiBtnLabGrey;
     public GameObject ProgressNode, ItemNode, PeopleNode, EndNode;
+    /// <summary>On the closing day: with letters to swap, and without.</summary>
+    public GameObject EndAward, EndWithoutLetters;
     public Animation RewardBoxContentNode;
     public Slider Slider;
     public List<Transform> BoxNode = [];
@@ -105,8 +107,11 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
         foreach (var part in (GameObject[])[ItemNode, ProgressNode, PeopleNode])
             part.SetActive(!isEndLayout);
         EndNode.SetActive(isEndLayout);
-        EndAwardLab.Value = Digits(Model.CoinsForLetters);
-        UiBtnLab.Value = LocalizedLang.GetUIValueByKey(isEndLayout ? LangTypeKey.Claim_sign : LangTypeKey.make);
+        int coins = Model.CoinsForLetters;
+        EndAward.SetActive(coins > 0);
+        EndWithoutLetters.SetActive(coins == 0);
+        EndAwardLab.Value = Digits(coins);
+        UiBtnLab.Value = LocalizedLang.GetUIValueByKey(!isEndLayout ? LangTypeKey.make : coins > 0 ? LangTypeKey.Claim_sign : LangTypeKey.Confirm);
         UpdateCountTimeShow();
         for (int kind = 0; kind < Tub.Count; kind++)
             UpdateCenterUI(kind);

@@ -15,7 +15,9 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
     public GameObject BtnDeliver, VideoButton;
     public Animation AnimButtons;
     public Image EndAwardIcon;
-    public Text EndAwardLab, OwnLab, LabOrderNum;
+    /// <summary>On the closing day: with pizzas to swap, and without.</summary>
+    public GameObject EndAward, EndWithoutPizza;
+    public Text EndAwardLab, EndBtnLab, OwnLab, LabOrderNum;
     public Transform OwnIcon, ImgCarNode;
     public Slider Slider;
     public GameObject gameObjBoxItem, gameObjHeadItem, gameObjCarItem;
@@ -245,7 +247,10 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
         var reward = Model.GetOverConversionItemData();
         if (reward.id > 0 && RewardPicture.NameOf(reward) is { Length: > 0 } picture)
             EndAwardIcon.Sprite = Load<Sprite>(picture);
+        EndAward.SetActive(reward.num > 0);
+        EndWithoutPizza.SetActive(reward.num == 0);
         EndAwardLab.Value = Digits(reward.num);
+        EndBtnLab.Value = LocalizedLang.GetUIValueByKey(reward.num > 0 ? LangTypeKey.Claim_sign : LangTypeKey.Confirm);
         DispatchEvent(UserEventType.TAKEAWAY_STATE_REWARD, null);
     }
 
