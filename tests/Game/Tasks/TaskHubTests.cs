@@ -87,6 +87,8 @@ public sealed class TaskHubTests : TaskWorld
                 false);
             var offer = Find<QuickBuildViewLogic>();
             Assert.Equal((price, shown), (offer.m_price, offer.timer_text.Value));
+            Frame.Run(0.1);
+            Assert.False(Find<TopUIViewLogic>().MenuNode.GetComponent<CanvasGroup>().BlocksRaycasts);
             GuideManager.Instance.QuickBuideFree = true;
             ViewManager.Instance.OnBackPressed();
             Frame.Run(1);

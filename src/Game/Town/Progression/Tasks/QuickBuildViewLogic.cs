@@ -31,6 +31,8 @@ public sealed class QuickBuildViewLogic : DialogLogic
         (titleText.Value, describeText.Value, reduceTimerText.Value) = (Data.title, Data.describe, $"-{ADVIDEO_PER_TIME / 60}min");
         Engineer.Sprite = Load<Sprite>(ITownTaskVO.PictureOf(Data.taskVo?.EngineerPath));
         UpdateView();
+        // Nothing else can be opened at home meanwhile: it would come to lie below.
+        this.CoverHud(TopUIInfoType.COIN);
         Schedule(_ => UpdateData(), 1, -1, -1);
         QZStoryAutoRun.Instance.TriggerCmd(RunCmdType.QUICK_TASK, OnClickQuickCoinEvent);
     }
