@@ -38,6 +38,7 @@ public class WidgetFieldTests : WidgetWorld
         Assert.Equal("", field.Value);
 
         Tap(0, 0);
+        Keys(Key.Enter);
         Assert.True(field.IsFocused && Device.Current.IsWriting);
         Input.Type("Anna");
         Frame.Tick();

@@ -161,7 +161,8 @@ public class InputField : Selectable, IPrepareDrag, IDrag, IUpdateSelected
             case Key.C when control: Copy(); break;
             case Key.X when control && Copy(): Replace(""); break;
             case Key.V when control: Write(Device.Current.Clipboard ?? ""); break;
-            case Key.Enter:
+            // An empty field has nothing to hand in: the player writes on.
+            case Key.Enter when !string.IsNullOrWhiteSpace(value):
                 Pointers.Selected = null;
                 Submitted.Invoke();
                 break;
