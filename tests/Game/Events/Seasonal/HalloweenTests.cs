@@ -75,6 +75,22 @@ public sealed class HalloweenTests : SeasonWorld
     }
 
     [Fact]
+    public void A_level_that_was_begun_in_time_counts_however_late_it_is_won()
+    {
+        Model.SetHalloweenProgressNum(4, 0, 0, 0);
+        OpenTrack().OnClickGoTo();
+        string last = FindAllButOne();
+        WallClock.Set(new(2025, 11, 4, 9, 0, 0));
+        Frame.Run(3);
+        Swipe(last);
+        WaitFor(() => Find<HalleweenProgress>() is { RightFinish.ActiveSelf: true });
+        Assert.True(Owns(1201, Look));
+        Shown<HalleweenProgress>().OnClickNext();
+        WaitFor(() => !HasIcon("HalloweenIconView") && Find<HalleweenProgress>() is null);
+        Assert.Equal(("slot_event_gate_101", CosplayChooseType.None), (LookOf(1201), Dressing));
+    }
+
+    [Fact]
     public void Diamonds_buy_the_next_reward_of_either_kind_once()
     {
         Model.rewardList[2] = new() { id = (int)EItemID.Coin, num = 70 };

@@ -88,13 +88,11 @@ public class HalloweenModel : SeasonModel
             EventDotHalloweenMethon(2, dotType, oldProgress, addValue);
     }
 
-    /// <summary>A level of the event's own has been won.</summary>
+    /// <summary>A level of the event's own has been won. Begun in time, it counts however late that is.</summary>
     public void CreditLevel()
     {
-        bool isOpen = CheckOpen();
         BeforeLastWin = GetSettlementData();
-        if (isOpen)
-            AdvanceTo(GetHalloweenProgressNum() + 1, ByLevel);
+        AdvanceTo(GetHalloweenProgressNum() + 1, ByLevel);
     }
 
     /// <returns>False when the diamonds don't suffice, or the look is owned; nothing has changed then.</returns>
