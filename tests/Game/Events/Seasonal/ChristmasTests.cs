@@ -44,6 +44,12 @@ public sealed class ChristmasTests : SeasonWorld
 
         ComeBack(2025, 12, 27);
         Assert.Equal(("slot_event_gate_102", false, "Levels to the next look: 5"), (LookOf(1201), Model.CheckChristmasPassStageState(), OpenTree().InfoLab2.Value));
+
+        // What is open at midnight closes.
+        ChristmasPreheatRewardViewLogic.Open(new());
+        Shown<ChristmasPreheatRewardViewLogic>();
+        WallClock.Set(new(2025, 12, 28, 0, 0, 1));
+        WaitFor(() => Find<ChristmasPreheatRewardViewLogic>() is null && Find<ChristmasPreheatViewLogic>() is null);
         ComeBack(2025, 12, 28);
         Assert.Equal((CosplayChooseType.NewYear, false, false), (Dressing, HasIcon("ChristmasIconView"), HasIcon("Signpost")));
         ComeBack(2026, 12, 15);

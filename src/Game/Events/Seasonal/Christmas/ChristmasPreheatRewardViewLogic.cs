@@ -17,6 +17,11 @@ public sealed class ChristmasPreheatRewardViewLogic : CountedDialogLogic
         this.CoverHud();
         var rows = ChristmasBaseModel.Current.mRewardItemList.Select(static (look, i) => new ChristmasPreheatRewardItemData(look, i));
         ScrollView.UpdateList(rows.OrderBy(RankOf).ToList(), this);
+        AddEventListener(UserEventType.UPDATE_TIMER, (_, _) =>
+        {
+            if (!isPlayAnimation && !ChristmasBaseModel.Current.CheckOpen())
+                CloseViewAin();
+        });
     }
 
     public void OnClilckClose() => CloseViewAin();

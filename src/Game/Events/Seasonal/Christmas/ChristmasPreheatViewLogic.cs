@@ -104,8 +104,13 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
             this.After(ShowAfter, () => coming.OnClickIconUI());
     }
 
-    /// <summary>The closing day is one more to play on: wins still count then.</summary>
-    void ShowTime() => CountDownTimeText.Value = TimeUtils.GetTimeFormat(mDataModel.SecondsLeft);
+    /// <summary>The closing day is one more to play on: wins still count then. The eve's screen makes way for Christmas.</summary>
+    void ShowTime()
+    {
+        CountDownTimeText.Value = TimeUtils.GetTimeFormat(mDataModel.SecondsLeft);
+        if (!holdsInput && !isPlayAnimation && !(ChristmasBaseModel.Current == mDataModel && mDataModel.CheckOpen()))
+            CloseViewAin();
+    }
 
     void ShowGrant(ItemRewardVO look, int idx, bool isBigGift)
     {
