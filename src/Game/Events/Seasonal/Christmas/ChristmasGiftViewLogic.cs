@@ -36,7 +36,13 @@ public sealed class ChristmasGiftViewLogic : OfferDialogLogic
     }
 
     public override void OnExit() => EventDotMethod(stateClose);
-    public override void UpdateCountTimeShow() => CountDownTimeText.Value = TimeUtils.GetTimeFormat(mDataModel.SecondsLeft);
+
+    public override void UpdateCountTimeShow()
+    {
+        CountDownTimeText.Value = TimeUtils.GetTimeFormat(mDataModel.SecondsLeft);
+        if (!isPlayAnimation && (ChristmasBaseModel.Current != mDataModel || mDataModel.SecondsLeft < 1))
+            CloseViewAin();
+    }
 
     public void OnClilckPreview() => mDataModel.Preview(productInfo.Costumes.Where(EventPrizes.IsMissingLook), 2, () => CloseView(false), Open);
 

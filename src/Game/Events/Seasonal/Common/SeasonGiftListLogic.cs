@@ -25,6 +25,7 @@ public abstract class SeasonGiftListLogic : BaseViewLogic, IBaseViewAnimation, I
     {
         this.CoverHud(BACK, COIN, MONEY).WithoutPlus().Back(GiftViewClose);
         AddEventListener(UserEventType.OPEN_RECEIVE_REWARD, OnPurchaseComplete);
+        AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => CloseWhenOver());
         ReportOpened();
         UpdataList(true);
     }
@@ -104,6 +105,12 @@ public abstract class SeasonGiftListLogic : BaseViewLogic, IBaseViewAnimation, I
     protected abstract void ReportOpened();
     protected abstract void ReportClick(int kind);
     protected abstract void ReportPurchase(int kind, bool isSuccess);
+
+    void CloseWhenOver()
+    {
+        if (!isPlayAnimation && proList.TrueForAll(pack => SecondsLeft(pack) < 1))
+            GiftViewClose();
+    }
 
     int KindOf(ShopVO pack) => FirstKind + (pack.HasGoodsOnly ? 2 : pack.HasSpecialsOnly && pack.getSpecialRewardList().Count < WholeSet ? 1 : 0);
 }

@@ -23,7 +23,12 @@ public sealed class EasterGiftViewLogic : OfferDialogLogic
         UpdateCountTimeShow();
     }
 
-    public override void UpdateCountTimeShow() => countDownTimeText.Value = Model.GetCountDownShow();
+    public override void UpdateCountTimeShow()
+    {
+        countDownTimeText.Value = Model.GetCountDownShow();
+        if (!isPlayAnimation && !Model.CheckGiftOpen())
+            CloseViewAin();
+    }
 
     public void OnClickPreviewBtn()
     {
