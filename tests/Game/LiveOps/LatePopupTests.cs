@@ -69,6 +69,10 @@ public sealed class LatePopupTests : HomeWorld
         // Its first showing explains the event, and waits for no other visit.
         var request = new MainPopCheckData();
         Assert.True(new ExchangePop().IsDue(request, default) && request.isForcePop);
+        exchange.SetOpenNum(1);
+        Assert.False(new ExchangePop().IsDue(new(), default));
+        Models.itemDataModel.Give(exchange.modelData.itemId, 500);
+        Assert.True(new ExchangePop().IsDue(new(), default));
         Assert.True(furniture.JudgeFurnitureSysIsOpen());
         Assert.Equal(exchange.activityDataVo.endTime + TimeSpan.SecondsPerDay, furniture.furnitureDataVO.furnitureGiftStartTime);
 

@@ -8,8 +8,8 @@ public sealed class BubbleViewLogic : BaseViewLogic
     public GameObject EmojiParent;
     public GameObject TextParent;
 
-    /// <summary>What the icons at each side of the screen cover, and a little more; and the row of the Play button at its foot.</summary>
-    const float SideIcons = 120, PlayRow = 165;
+    /// <summary>What the icons at each side of the screen cover, and a little more; and the Play button at its foot with the icons over it.</summary>
+    const float SideIcons = 120, PlayRow = 260;
     /// <summary>The top bar, and room for three lines below it.</summary>
     const float TopBarAndWords = 210;
 
