@@ -39,14 +39,23 @@ public class StoryDialogTests : StoryWorld
         AssertTownIsFreeSoon();
     }
 
-    [Fact]
-    public void Skip_ends_the_conversation_and_not_the_story()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Skip_ends_the_conversation_and_not_the_story_also_while_the_box_still_comes(bool isComing)
     {
-        Play(Pair + "Orvia: One.\nOtto: Two.\nOrvia: Three.\nclose\nOtto: Four.");
+        Play(Pair + "Orvia: One.\nclose\nOrvia: Two.\nOtto: Three.\nclose\nOtto: Four.");
         WaitForLine();
         WaitFor(() => Dialog.skipBtn.ActiveInTree);
+        if (isComing)
+        {
+            Tap();
+            WaitFor(static () => Dialog.GetProgress() == DialogProgress.ACTING);
+            // The bar with the button comes first.
+            Frame.Run(0.3);
+            Assert.Equal(DialogProgress.ACTING, Dialog.GetProgress());
+        }
         Tap(Dialog.skipBtn.Transform);
-        Assert.Equal("Four.", WaitForLine());
+        Assert.Equal(isComing ? "Four." : "Two.", WaitForLine());
     }
 
     [Fact]

@@ -39,6 +39,8 @@ public sealed class DialogViewLogic : BaseViewLogic
     DateTime StartDialogTimer;
     Action _dialogEndAction;
     bool isOpen, hasLine;
+    /// <summary>Skip was pressed when there was no line yet that could end.</summary>
+    bool isSkipAsked;
     CinemaBars bars;
     CanvasGroup box;
     LineBreaker breaker;
@@ -138,8 +140,9 @@ public sealed class DialogViewLogic : BaseViewLogic
     /// <summary>Ends the conversation, not the story.</summary>
     public void OnClickSkip()
     {
-        // Before its first line a script may still be waiting for the bars.
-        if (_diaProgress is not (DialogProgress.WRITING or DialogProgress.WAIT) || _curChaId == -1 && !hasLine)
+        // Before its first line a script may still be waiting for the bars, and a new speaker is still on his way.
+        isSkipAsked = _diaProgress is not (DialogProgress.WRITING or DialogProgress.WAIT) || _curChaId == -1 && !hasLine;
+        if (isSkipAsked)
             return;
         if (!hasLine)
         {
@@ -170,7 +173,7 @@ public sealed class DialogViewLogic : BaseViewLogic
     /// <summary>Clears the stage when a story is over, whatever was still on it.</summary>
     public void Abort()
     {
-        _dialogEndAction = null;
+        (_dialogEndAction, isSkipAsked) = (null, false);
         if (isOpen)
             FinishDialog(null);
         PhotoNode.IsResident = false;
@@ -229,6 +232,12 @@ public sealed class DialogViewLogic : BaseViewLogic
     }
 
     public void RemovePhoto() => PhotoNode.Remove();
+
+    protected override void OnFrame()
+    {
+        if (isSkipAsked && hasLine)
+            OnClickSkip();
+    }
 
     void CreatePortraitOfMood(int moodId, PortraitLocation side)
     {
