@@ -97,6 +97,18 @@ public sealed class GuideTests : GuideWorld
     }
 
     [Fact]
+    public void Nobody_is_sent_home_with_too_few_stars_for_a_task()
+    {
+        Leave("Guide_5_007");
+        Tasks.SetTaskDay(1, 5);
+        SetStars(0);
+        Play(6);
+        Win();
+        Frame.Run(6);
+        Assert.False(Guides.IsPlayGuide());
+    }
+
+    [Fact]
     public void The_first_words_come_in_order_and_no_other_word_counts_meanwhile()
     {
         Leave("Guide_1_001_2", "Guide_1_001_1");

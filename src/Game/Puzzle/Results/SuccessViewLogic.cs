@@ -282,10 +282,18 @@ public sealed class SuccessViewLogic : BaseViewLogic
         WordBtn.SetSelfActive(CanShowWords());
         HomeBtn.SetSelfActive(btnType == BTNType.Next_Normal && !IsChallenge);
         Video.OfferVideo();
-        if (HomeBtn.GameObject.ActiveSelf && NextLevel - 1 >= FirstLevelWithHomeGuide)
+        if (HomeBtn.GameObject.ActiveSelf && NextLevel - 1 >= FirstLevelWithHomeGuide && CanPayForATask())
             DispatchEvent(UserEventType.GUIDE_OPEN_NEW_FUNCTION, HomeGuide);
         if (IsRobotPlaying)
             OnClickCollect();
+    }
+
+    /// <summary>Whether the stars would be of use at home.</summary>
+    static bool CanPayForATask()
+    {
+        var player = ObjectManager.GetInstance();
+        int stars = player.itemDataModel.GetItemNum((int)EItemID.Star);
+        return player.townTaskModel.GetUiIconTaskList().Exists(task => task.PropNum <= stars);
     }
 
     /// <summary>Not after the very first level, and only where there is a dictionary.</summary>
