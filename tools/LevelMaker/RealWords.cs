@@ -30,6 +30,9 @@ static class RealWords
     public static bool IsOffensiveOnWheels(string letters) => IsOffensive(letters) || refused["not along a wheel"].Holds(letters);
     public static bool IsOffBoards(string word) => offBoards[""].Holds(word) || refused["not along a wheel"].Holds(word);
 
+    /// <summary>Left out last of all: a word that goes leaves all boards as they are.</summary>
+    public static bool IsNoBonus(string word) => offBoards["no bonus words"].Holds(word);
+
     /// <summary>A word that players of this language's levels don't use, though the lists have it.</summary>
     public static bool IsForeign(string word, string language) => language == "en" && offBoards["american"].Holds(word);
 

@@ -17,12 +17,14 @@ public sealed class WordMeanings
         if (lines.Value is null)
             return new(Unavailable, [], headers);
         var fields = lines.Value.GetValueOrDefault(word.ToLowerInvariant())?.Split('\t') ?? [];
-        var meanings = new JArray(fields.Chunk(2).Select(static meaning => new JObject
-        {
-            ["partOfSpeech"] = meaning[0], ["attributionText"] = Attribution, ["sourceDictionary"] = Source, ["text"] = meaning[1],
-        }));
+        var meanings = new JArray(fields.Chunk(2).Select(static meaning => Tell(meaning[0], meaning[1])));
         return new(Ok, Encoding.UTF8.GetBytes(meanings.ToString(Newtonsoft.Json.Formatting.None)), headers);
     }
+
+    /// <summary>A star marks the game's own words: those are nobody else's.</summary>
+    static JObject Tell(string partOfSpeech, string text) => partOfSpeech.EndsWith('*')
+        ? new() { ["partOfSpeech"] = partOfSpeech[..^1], ["text"] = text }
+        : new() { ["partOfSpeech"] = partOfSpeech, ["attributionText"] = Attribution, ["sourceDictionary"] = Source, ["text"] = text };
 
     /// <summary>Inside the game the file lies among its content; alone, beside the program.</summary>
     static Dictionary<string, string> Read()

@@ -10,13 +10,14 @@ public sealed class DictionaryTests : ScreenWorld
     static string[] Lines => [.. Panel.ItemParent.GameObject.GetComponentsInChildren<Text>().Select(line => line.Value)];
 
     [Fact]
-    public void Nearly_every_word_of_the_boards_has_a_meaning()
+    public void Nearly_every_word_that_counts_has_a_meaning()
     {
         var meanings = new Backend.WordMeanings();
         var files = Enumerable.Range(1, CsvDataCached.FileNumber(GameDataModel.GetMaxStage()));
-        var words = files.SelectMany(file => CsvDataCached.LoadCsvData<GameCsvData>($"stage_{file}_en").Values).SelectMany(row => row.RightWordsList).ToList();
-        var unknown = words.Distinct().Where(word => meanings.Answer(word).Body.Length <= "[]".Length).ToList();
-        Assert.True(unknown.Count <= words.Distinct().Count() / 50, string.Join(' ', unknown));
+        var words = files.SelectMany(file => CsvDataCached.LoadCsvData<GameCsvData>($"stage_{file}_en").Values)
+            .SelectMany(row => row.RightWordsList.Concat(row.extraPools)).Where(word => word != "").Distinct().ToList();
+        var unknown = words.Where(word => meanings.Answer(word).Body.Length <= "[]".Length).ToList();
+        Assert.True(unknown.Count <= words.Count / 100, string.Join(' ', unknown));
     }
 
     [Theory]
@@ -28,6 +29,12 @@ public sealed class DictionaryTests : ScreenWorld
         Assert.All(words.Split(' ').Zip(says.Split('|')), pair
             => Assert.Contains(pair.Second, (string)Newtonsoft.Json.Linq.JArray.Parse(Encoding.UTF8.GetString(meanings.Answer(pair.First).Body))[0]["text"]));
     }
+
+    [Theory]
+    [InlineData("steal", true)]
+    [InlineData("acroter", false)]
+    public void The_source_is_named_for_its_own_words_only(string word, bool isNamed)
+        => Assert.Equal(isNamed, Encoding.UTF8.GetString(new Backend.WordMeanings().Answer(word).Body).Contains("WordNet"));
 
     [Fact]
     public void The_games_own_server_knows_words_and_their_forms()

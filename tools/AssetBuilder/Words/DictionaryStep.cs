@@ -6,7 +6,7 @@ namespace AssetBuilder.Words;
 
 /// <summary>
 /// The dictionary that the server answers from: a line for each word that a wheel can spell, with part of speech and text of each meaning, all parted
-/// by tabs. Inflected forms take the meanings of their stems.
+/// by tabs. A star behind the part of speech marks a text of our own. Inflected forms take the meanings of their stems.
 /// </summary>
 sealed class DictionaryStep : IStep
 {
@@ -51,7 +51,7 @@ sealed class DictionaryStep : IStep
         {
             var others = known.GetValueOrDefault(word.Key, []);
             double weight = others.Count > 0 ? others[0].Weight : 0;
-            List<Meaning> own = [.. word.Select(fields => new Meaning(fields[1], fields[2], weight) { IsByHand = true })];
+            List<Meaning> own = [.. word.Select(fields => new Meaning(fields[1], fields[2], weight) { IsByHand = true, IsOurs = true })];
             known[word.Key] = [.. own, .. others.Where(other => !own.Exists(meaning => meaning.PartOfSpeech == other.PartOfSpeech))];
         }
         var irregular = Lines(assets.Read(Irregular), int.MaxValue)
@@ -75,7 +75,8 @@ sealed class DictionaryStep : IStep
             double least = meanings.Max(static meaning => meaning.Weight) / Unlikely;
             var best = meanings.Where(meaning => meaning.IsByHand || meaning.Weight >= least).OrderByDescending(static meaning => meaning.IsByHand)
                 .ThenByDescending(static meaning => meaning.Weight).DistinctBy(static meaning => meaning.Text).Take(MostMeanings);
-            text.Append(word).AppendJoin("", best.Select(static meaning => $"\t{meaning.PartOfSpeech}\t{meaning.Text}")).Append('\n');
+            text.Append(word).AppendJoin("", best.Select(static meaning => $"\t{meaning.PartOfSpeech}{(meaning.IsOurs ? "*" : "")}\t{meaning.Text}"))
+                .Append('\n');
         }
         return text.ToString();
     }
@@ -93,7 +94,7 @@ sealed class DictionaryStep : IStep
                 continue;
             string whole = word[start.Length..^end.Length] + stem;
             if (known.GetValueOrDefault(whole, []).Exists(meaning => meaning.PartOfSpeech == part))
-                return new(made, string.Format(CultureInfo.InvariantCulture, text, whole));
+                return new(made, string.Format(CultureInfo.InvariantCulture, text, whole)) { IsOurs = true };
         }
         return null;
     }

@@ -9,6 +9,8 @@ sealed record Meaning(string PartOfSpeech, string Text, double Weight = 0)
 {
     /// <summary>Comes before all others.</summary>
     public bool IsByHand { get; init; }
+    /// <summary>Its words are this game's own, so that nobody else is named for them.</summary>
+    public bool IsOurs { get; init; }
 }
 
 /// <summary>Reads WordNet's meanings that suit a family: no names, no brands, nothing that insults or that a parent would have to explain.</summary>

@@ -25,6 +25,8 @@ sealed class WordCheck(string language)
             return;
         if (Ring.Offence(row.word) is { } offence)
             fault(nameof(row.word), $"'{offence}' can be read along the wheel");
+        foreach (string word in row.extraPools.Where(RealWords.IsNoBonus))
+            fault(nameof(row.extraPool), $"'{word}' is no bonus word");
         foreach (string word in row.RightWordsList.Where(RealWords.All.Contains))
         {
             int size = RealWords.Sizes(language).GetValueOrDefault(word, int.MaxValue);

@@ -67,8 +67,8 @@ public sealed partial class WordSearchViewLogic : BaseViewLogic
         }
         if (result.Count == 0)
             Add(WordSearchContent, LocalizedLang.GetUIValueByKey("Dictionary_unknown"));
-        else
-            Add(searchLogo, ClearHtml(result[0].attributionText));
+        else if (result.Find(static meaning => !string.IsNullOrEmpty(meaning.attributionText)) is { } foreign)
+            Add(searchLogo, ClearHtml(foreign.attributionText));
         WordContent.GetComponent<ScrollView>().VerticalPosition = 1;
     }
 
