@@ -3,7 +3,12 @@ using QTK;
 /// <summary>A pack that pops up on its page of the gift centre, once a day.</summary>
 public abstract class GiftCentrePop(MainPopId id, ActivityTypeID pack) : MainPop(id)
 {
+    /// <summary>The centre has popped up for another pack meanwhile, with this one's page in it. One that is called for by name comes nevertheless.</summary>
+    public override bool IsOver => !IsNewToday && MainPopManager.Instance.popDic.GetValueOrDefault(Id)?.popData is { isForcePop: false };
+
     protected virtual bool IsOnOffer => GiftIntegrationModel.PackOf(pack).JudgeCommonGiftSysOpen(ActivityStatus.DEFAULE_PARAM);
+
+    bool IsInCentre => Player.giftIntegrationModel.giftActivityTypeList.Contains((int)pack);
 
     public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && IsOnOffer && WithStateBySign(request);
 
@@ -12,8 +17,9 @@ public abstract class GiftCentrePop(MainPopId id, ActivityTypeID pack) : MainPop
         _UpdateStrategyPopData(request);
         if (IsOnOffer)
         {
-            RecordSign();
             GiftIntegrationViewLogic.Show(pack, request.state);
+            foreach (var page in MainPopManager.Instance.Pops.Values.OfType<GiftCentrePop>().Where(static page => page.IsInCentre))
+                page.RecordSign();
             return;
         }
         // It was bought on the way here, or has run out: the next one may come.

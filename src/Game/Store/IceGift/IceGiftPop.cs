@@ -6,6 +6,8 @@ public sealed class IceGiftPop() : GiftCentrePop(MainPopId.ICE_GIFT, ActivityTyp
 
     static SpecialGiftModel Ice => Player.specialGiftModel;
 
+    public override bool IsOver => Ice.GetIceGiftOpenState() && base.IsOver;
+
     protected override bool IsOnOffer => Ice.GetIceGiftOpenState() && Ice.SecondsLeft > 0;
 
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
