@@ -43,6 +43,7 @@ public sealed class ProsperityTests() : TaskWorld(true)
         Reach(day: 4, level: 3, points);
         Open(mode);
         Assert.Equal((level, points - (level - 3) * Levels[4].ProsperityNums), (Prosperity.GetCurProsperityLevel(), Prosperity.GetCurProsperityNums()));
+        Assert.Equal(mode == OpenStatus.Closed, Find<TopUIViewLogic>().Prosperity.BoomingUpgradeAnim.GameObject.ActiveSelf);
         Assert.Equal(mode is OpenStatus.Opened or OpenStatus.Upgrade, Level(4).ClamBtn.ActiveSelf);
         if (mode != OpenStatus.Opening)
             return;

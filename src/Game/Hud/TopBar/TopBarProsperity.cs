@@ -35,7 +35,8 @@ public sealed class TopBarProsperity : Component
         BoomingBarAdd.Hide();
         if (next is not null)
             ShowLevel(level);
-        BoomingUpgradeAnim.SetSelfActive(next is not null && BoomingBar.FillAmount >= 1);
+        // A level may have its points and still wait for a task.
+        BoomingUpgradeAnim.SetSelfActive(Prosperity.GetProsperityCanUpLevel() > level);
         bar.Counters.CheckEnergyIsOpen();
         if (!CheckProsperityIsOpen())
             BoomingUpgradeAnim.SetSelfActive(false);
