@@ -80,6 +80,12 @@ public sealed class RankingTests : PassWorld
         int coins = Count(EItemID.Coin);
         Models.rankingModel.AddLocalPlayerScore(200);
         RankingShowViewLogic.Open(new() { dataModel = Models.rankingModel });
+        Frame.Run(4);
+        Find<RankingShowViewLogic>().OnClickHelpBtn();
+        WallClock.Set(new(2025, 3, 9));
+        Frame.Run(4);
+        Assert.False(Models.rankingModel.rankingModelData.hadGetReward);
+        Find<RankingHelpViewLogic>().CloseView(false);
         WaitFor(static () => Models.rankingModel.rankingModelData.hadGetReward);
         Assert.Equal(coins + 400, Count(EItemID.Coin));
         Frame.Run(2);

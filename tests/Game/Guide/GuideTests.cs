@@ -188,6 +188,17 @@ public sealed class GuideTests : GuideWorld
     }
 
     [Fact]
+    public void A_guide_leaves_with_the_screen_that_it_explains()
+    {
+        Begin("Guide_5_022");
+        Assert.True(AwaitStep());
+        Find<DiningCarViewLogic>().CloseView(false);
+        Frame.Run(2);
+        AssertNothingIsLeft();
+        Assert.False(Guides.mGuideModel.IsFinish("Guide_5_022"));
+    }
+
+    [Fact]
     public void The_servers_list_replaces_ours_and_guides_go_on_after_a_rebuild()
     {
         Leave("Guide_1_002");

@@ -5,6 +5,8 @@ public sealed class AwaitTouchCmd : GuideCmd
 {
     protected override bool Waits => true;
 
+    public override void Upate() => WatchSpotlight();
+
     protected override void Run()
     {
         Guides.GotitClickAny = true;

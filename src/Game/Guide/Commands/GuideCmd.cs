@@ -57,9 +57,14 @@ public abstract class GuideCmd : Command
     }
 
     /// <summary>Ends the guide when the player can't do what the finger shows. Nobody is left under a mask with no way out.</summary>
-    protected void WatchFinger()
+    protected void WatchFinger() => EndOnceLost(Guides.FingerView is not { HasLostTarget: false });
+
+    /// <summary>Ends the guide when what the light lies on has gone, such as with the screen of an event that is over.</summary>
+    protected void WatchSpotlight() => EndOnceLost(Guides.SpotlightView is not { HasLostTarget: false });
+
+    void EndOnceLost(bool isLost)
     {
-        lostFor = Guides.FingerView is { HasLostTarget: false } ? 0 : lostFor + Clock.Delta;
+        lostFor = isLost ? lostFor + Clock.Delta : 0;
         if (lostFor > Patience)
             Guides.FinishCmd();
     }

@@ -16,6 +16,8 @@ public sealed class SpotlightViewLogic : Component
     /// <summary>What the hole lies around.</summary>
     public GuideSpot? Spot => isHide ? null : GuideSpot.Around(targets);
 
+    public bool HasLostTarget => !isHide && targets.Count > 0 && Spot is null;
+
     /// <summary>There is one hole: of several targets the last gets it.</summary>
     public void ShowSpotlight(OpenSpotlightData data, Action EndAction)
     {

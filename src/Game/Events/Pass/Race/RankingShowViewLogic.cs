@@ -217,11 +217,12 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         return true;
     }
 
-    /// <summary>A race that ends under the player's eyes brings its last standings, and the prize with them.</summary>
+    /// <summary>A race that ends under the player's eyes brings its last standings, and the prize with them. Who reads the help finishes it first.</summary>
     void OnUpdateTime()
     {
         ShowTime();
-        if (!isRunning || isLeaving || rankingModel.GetStatus(true) == ActivityStatus.PLAYING)
+        bool isHelped = GameObject.FindComponent<RankingHelpViewLogic>() is not null;
+        if (!isRunning || isLeaving || isHelped || rankingModel.GetStatus(true) == ActivityStatus.PLAYING)
             return;
         isRunning = false;
         ShowField([.. rankingModel.GetViewShowList()]);
