@@ -225,6 +225,26 @@ public sealed class ChallengeTests() : TaskWorld(true)
         Assert.Equal((medals, score, 35, 0), (Challenge.GetStageStar(1), Challenge.GetStageScore(1), Record.level_id, Challenge.Tickets));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_ticket_comes_back_when_the_game_ends_in_a_level_but_not_after_giving_up(bool givesUp)
+    {
+        Open();
+        Give(EItemID.ChallengeTicket, 1);
+        ShowMap();
+        Enter(1);
+        WaitFor(() => IsPlaying && IsFree);
+        Assert.Equal(0, Challenge.Tickets);
+        if (givesUp)
+        {
+            Find<GameUIViewLogic>().DoCloseView();
+            Await<GameStageSettingViewLogic>().OnClickBackHome();
+            Await<ChallengeGoHomeAlert>().OnClickQuit();
+            Await<ChallengeLevelNewViewLogic>();
+        }
+        Restart();
+        Assert.Equal(givesUp ? 0 : 1, Challenge.Tickets);
+    }
+
     [Theory, InlineData(4), InlineData(11)]
     public void Clocks_give_moves_and_dishes_points(int level)
     {

@@ -41,6 +41,13 @@ public sealed partial class ItemDataModel
         return true;
     }
 
+    /// <summary>Strikes out what the player has no longer a claim to.</summary>
+    public void Forgo(OwedItemVO owed)
+    {
+        if (owedItems.Remove(owed))
+            SaveItem(owedItemsKey, ListToJson(owedItems));
+    }
+
     /// <summary>Pays all that is still open, such as what the last run of the game has left.</summary>
     /// <param name="later">Something that the player still has to ask for.</param>
     public void PayAllOwed(OwedItemVO later = null)

@@ -116,6 +116,7 @@ public sealed partial class StageLogicData
     void KeepResult()
     {
         var challenge = Player.challengeLevelModel;
+        challenge.UseUpTicket();
         challenge.SetChallengeStar(m_mainStage.level_id, m_medalCount = Medals());
         challenge.SetChallengeScore(m_mainStage.level_id, m_challengeScore);
     }

@@ -31,6 +31,7 @@ public sealed class ChallengeGoHomeAlert : DialogLogic
         // A prop that was still at work may have won the level meanwhile.
         if (GameViewLogicData.Instance.StageData is not { IsWon: false, m_NowPlaneData: { } board })
             return;
+        Player.challengeLevelModel.UseUpTicket();
         board.UploadGameOverData(false);
         NextPresses.ReportHome("home");
         UILOGO2Logic.Show(resLoader ??= new(), BackToMap);

@@ -39,6 +39,7 @@ public class ChallengeLevelModel : BaseModel
     public bool ChallengeIsNewOpen;
 
     bool conditionAttain;
+    OwedItemVO ticketInPlay;
     Dictionary<int, GameCsvData> mChallengeDic = [];
     /// <summary>The level file that the index was built from.</summary>
     string indexedFile;
@@ -225,13 +226,18 @@ public class ChallengeLevelModel : BaseModel
         Items.Give(Ticket, 1, InfoReportSource.ChallengeAd);
     }
 
+    /// <summary>Takes a ticket for a level. It is owed until the level ends, so that whoever closes the game meanwhile finds it again.</summary>
     /// <returns>False when the player has none.</returns>
     public bool TakeTicket()
     {
         if (!Items.Spend(Ticket, 1, InfoReportSource.EnterChallenge))
             return false;
+        ticketInPlay = Items.Owe(Ticket, 1, source: InfoReportSource.EnterChallenge);
         return true;
     }
+
+    /// <summary>The level was won or given up.</summary>
+    public void UseUpTicket() => Items.Forgo(ticketInPlay);
 
     /// <summary>The levels of the player's map, read anew if they are no longer at hand.</summary>
     public List<GameCsvData> GetLevels()
