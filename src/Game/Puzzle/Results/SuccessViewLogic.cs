@@ -45,6 +45,8 @@ public sealed class SuccessViewLogic : BaseViewLogic
     public Graphic ContentBg;
     /// <summary>The level's scene, behind what was won.</summary>
     public Image ThemeImg;
+    /// <summary>The same scene over the whole screen, out of which the results appear.</summary>
+    public Image Land;
     public Transform Content;
     public GameObject SettlementElement;
     public Transform PigContent;
@@ -106,7 +108,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
         isSuccessView = ViewManager.LogAssets = true;
         Data = DataOrNew<SuccessViewData>();
         LevelLb.Value = LocalizedLang.GetUIValueByKey("Level_Complete", [(NextLevel - 1).ToString(CultureInfo.InvariantCulture)]);
-        ThemeImg.Sprite = Load<Sprite>("ui_main_scene_theme_" + CrossTools.GetColor());
+        Land.Sprite = ThemeImg.Sprite = Load<Sprite>("ui_main_scene_theme_" + CrossTools.GetColor());
         Infos.SetActive(false);
         CommonButton.SetSelfActive(false);
         noThanksGO.SetActive(false);
