@@ -16,6 +16,7 @@ public abstract class ChallengeButtonLogic : MainUIButtonLogic
     [NotCopied] public GameObject ArrowEffect;
 
     int ArrowShowTime = HintSeconds;
+    bool isInSight;
 
     protected static ChallengeLevelModel Challenge => Player.challengeLevelModel;
     protected abstract bool HasNews { get; }
@@ -33,6 +34,10 @@ public abstract class ChallengeButtonLogic : MainUIButtonLogic
     public override void PlayAim(bool show)
     {
         base.PlayAim(show);
+        isInSight = show;
+        // The arrow goes with its icon, and comes back with it.
+        if (!show && ArrowEffect.Exists())
+            ArrowEffect.SetActive(false);
         int level = Player.gameDataModel.GetStageId(GameCSVType.MainLine);
         if (!show || isShowArrow || !HasNews || level < Challenge.LastOpenStageId + LevelsBetweenHints || !MainPopManager.Instance.IsShowPopOver())
             return;
@@ -52,7 +57,7 @@ public abstract class ChallengeButtonLogic : MainUIButtonLogic
 
     void OnUpdateTime(int tag, object data)
     {
-        if (!UpdateCountTimeShow() || !isShowArrow)
+        if (!UpdateCountTimeShow() || !isShowArrow || !isInSight)
             return;
         isShowArrow = --ArrowShowTime > 0;
         ArrowEffect.SetActive(isShowArrow && ArrowShowTime <= ArrowSeconds);

@@ -29,6 +29,9 @@ public sealed class UICollectItemsPanel : Component
             made.Init([.. kind], kind.Sum(static item => item.Count), loader);
             ItemList.Add(made);
         }
+        // More than three kinds need smaller pictures.
+        float wanted = ItemList.Count * (Item.RectTransform.Width + Layout.GetComponent<RowLayout>().Spacing);
+        Layout.Transform.LocalScale = Vector3.One * MathF.Min(1, Layout.RectTransform.Width / wanted);
     }
 
     public List<UICollectItem> GetItems() => ItemList;

@@ -12,7 +12,7 @@ public sealed class BubbleAIItemLogic : TextBubble
         if (!IsInSight || !((BubbleViewLogic)parentViewLogic).IsLegible(Transform.LocalPosition.AsVector2()))
             DownTime = 0;
         for (int i = Transform.SiblingIndex + 1; i < Transform.Parent.ChildCount; i++)
-            if (Transform.Parent.GetChild(i).GetComponent<TextBubble>() is { IsCountingDown: true } newer && newer.Bounds.Overlaps(Bounds))
+            if (Transform.Parent.GetChild(i).GetComponent<TextBubble>() is { isAutoDestroy: true } newer && newer.Bounds.Overlaps(Bounds))
                 DownTime = 0;
     }
 

@@ -8,8 +8,10 @@ public sealed class BubbleViewLogic : BaseViewLogic
     public GameObject EmojiParent;
     public GameObject TextParent;
 
-    /// <summary>What the icons at each side of the screen cover, and a little more; and the Play button at its foot with the icons over it.</summary>
-    const float SideIcons = 120, PlayRow = 260;
+    /// <summary>The icons at each side of the screen may hide a bubble's rim, but no word. At its foot are the Play button and the icons over it.</summary>
+    public const float SideIcons = 84, PlayRow = 260;
+    /// <summary>A bubble reaches so far behind its tail.</summary>
+    const float BehindTail = 36;
     /// <summary>The top bar, and room for three lines below it.</summary>
     const float TopBarAndWords = 210;
 
@@ -58,7 +60,7 @@ public sealed class BubbleViewLogic : BaseViewLogic
     public bool IsLegible(Vector2 place)
     {
         var half = TextParent.RectTransform.Rect.Size / 2;
-        return MathF.Abs(place.X) < half.X - SideIcons && place.Y > PlayRow - half.Y && place.Y < half.Y - TopBarAndWords;
+        return MathF.Abs(place.X) < half.X - SideIcons - BehindTail && place.Y > PlayRow - half.Y && place.Y < half.Y - TopBarAndWords;
     }
 
     T Take<T>(Stack<T> pool, GameObject holder) where T : BaseViewLogic

@@ -10,8 +10,9 @@ public abstract class TextBubble : BubbleBase
     /// <summary>What it covers in the world of the interface.</summary>
     internal Rect Bounds => CoveredBy(bubble_bg);
 
-    /// <summary>It lies wholly on the screen.</summary>
-    protected bool IsInSight => CoveredBy((RectTransform)Transform.Parent) is var screen && screen.Contains(Bounds.Min) && screen.Contains(Bounds.Max);
+    /// <summary>It lies wholly on the screen, between the icons at its sides.</summary>
+    protected bool IsInSight
+        => CoveredBy((RectTransform)Transform.Parent, BubbleViewLogic.SideIcons) is var free && free.Contains(Bounds.Min) && free.Contains(Bounds.Max);
 
     public override void OnEnter()
     {
@@ -33,6 +34,7 @@ public abstract class TextBubble : BubbleBase
         Layout.RebuildNow(bubble_bg);
     }
 
-    static Rect CoveredBy(RectTransform box)
-        => Rect.Between(box.ToWorld(new(box.Rect.Min, 0)).AsVector2(), box.ToWorld(new(box.Rect.Max, 0)).AsVector2());
+    static Rect CoveredBy(RectTransform box, float sides = 0)
+        => Rect.Between(box.ToWorld(new(box.Rect.Min.X + sides, box.Rect.Min.Y, 0)).AsVector2(),
+            box.ToWorld(new(box.Rect.Max.X - sides, box.Rect.Max.Y, 0)).AsVector2());
 }
