@@ -103,12 +103,15 @@ public sealed class RankingTests : PassWorld
         Assert.Equal((50, 5, 0), (rivals.DistinctBy(rival => rival.nickName).Count(), rivals.Count(rival => rival.constantD2 == 80), Letters.Count));
         rivals.ForEach(rival => rival.prosperityLevel = -99);
         (rivals[7].characterID, rivals[7].nickName) = (9, "Grace’s Grill");
+        (rivals[8].characterID, rivals[8].nickName) = (18, "Priya’s Diner");
+        (rivals[9].characterID, rivals[9].nickName) = (18, "Priya’s Inn");
 
         WallClock.Skip(TimeSpan.FromDays(3));
         Tap(Find<OperatorRankingIconUIViewLogic>().Transform);
         Frame.Run(1.5);
         Assert.Equal(1, Find<OperatorRankingViewLogic>().UserSelfInfoNode.playerVO.rankNum);
         Assert.All(rivals, static rival => Assert.True(Rivals.IsFree(rival.characterID)));
+        Assert.Equal((50, 1), (rivals.DistinctBy(rival => rival.nickName).Count(), rivals.Count(rival => rival.nickName.StartsWith("Priya"))));
         Press("rewardBtn");
         Assert.NotNull(Find<OperatorRewardConfigViewLogic>());
         ComeBack(friday.AddDays(5));

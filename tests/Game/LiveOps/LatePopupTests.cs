@@ -46,6 +46,18 @@ public sealed class LatePopupTests : HomeWorld
     }
 
     [Fact]
+    public void Nobody_is_invited_to_where_he_has_just_been()
+    {
+        LevelOptions.JumpTo(31);
+        OrderSamples.StartTakeaway();
+        BeAlone();
+        Models.mainPopModel.RemovePopSign(TAKEAWAY);
+        Assert.Equal(TAKEAWAY, Pops.CheckPopIdValue(TAKEAWAY, default).popId);
+        Open<TakeawayViewLogic>();
+        Assert.Equal(None, Pops.CheckPopIdValue(TAKEAWAY, default).popId);
+    }
+
+    [Fact]
     public void Nothing_opens_unseen_below_a_postcard()
     {
         Assert.True(SDKManager.Instance.ShowInterstitialAd());

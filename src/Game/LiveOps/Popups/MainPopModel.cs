@@ -21,6 +21,7 @@ public class MainPopModel : BaseModel
     public int DaysSince(int idx)
         => GetMainPopVo(idx) is { time: var time } ? (WallClock.Today - TimeManager.Instance.GetDateTimeByTimeSpan(time, false).Date).Days : int.MaxValue;
 
+    /// <summary>For today it has been seen. Screens that home has an icon for say so themselves: who has just been there needs no invitation.</summary>
     public void SavePopSign(int idx)
     {
         MarksOf(idx).time = TimeManager.Instance.GetTimeStamp(false);

@@ -52,6 +52,7 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
 
     public override void OnEnter()
     {
+        Player.mainPopModel.SavePopSign((int)MainPopId.CHALLENGE_LEVEL);
         Challenge.ChallengeIsOpen = true;
         // Only a ticket starts a challenge level, not the Play button of some offer.
         GameViewLogicData.Instance.GameCsvType = GameCSVType.MainLine;

@@ -27,6 +27,7 @@ public sealed class RichmanViewLogic : CountedDialogLogic
 
     public override void OnEnter()
     {
+        Player.mainPopModel.SavePopSign((int)MainPopId.RICHMAN);
         Model.ResetPassStageAutoPopIdx();
         Model.m_OldGridIdx = Model.GetGirdIdx(false);
         RichmanReports.Open(RichmanReports.Board, DataOrNew<RichmanViewData>().state == RichmanViewData.FromIcon);

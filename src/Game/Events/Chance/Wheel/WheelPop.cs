@@ -8,7 +8,6 @@ public sealed class WheelPop() : MainPop(MainPopId.WHEEL)
 
     public override void Open(MainPopCheckData request)
     {
-        RecordSign();
         Wheel.showWheelView();
         Wheel.SaveWheelViewAutoPopDayID();
     }

@@ -22,6 +22,7 @@ public sealed class WheelViewLogic : BaseWheelViewLogic
     public override void OnEnter()
     {
         base.OnEnter();
+        Player.mainPopModel.SavePopSign((int)MainPopId.WHEEL);
         _SpinType = StaticDataManager.instance.getConfigConstant("SpinType", "") == "1" ? SpinType.Type_Coin : SpinType.Type_Video;
         _InitSpinBtnState();
         LastRewardDeal();

@@ -61,6 +61,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
 
     public override void OnEnter()
     {
+        Player.mainPopModel.SavePopSign((int)MainPopId.EXCHANGE);
         Data = DataOrNew<ExchangeNewViewData>();
         BuildPage();
         if (Model.CheckRedPoint() && Model.CheckPassStage())

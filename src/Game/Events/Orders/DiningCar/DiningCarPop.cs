@@ -6,8 +6,5 @@ public sealed class DiningCarPop() : MainPop(MainPopId.DINING_CAR)
         => IsNewToday && Player.diningCarModel.CheckOpen() && Player.diningCarModel.HasMore && WithIntroduction(request);
 
     public override void Open(MainPopCheckData request)
-    {
-        RecordSign();
-        Show<DiningCarViewLogic>(new DiningCarViewData { state = request.state, showType = Math.Max(0, request.other) });
-    }
+        => Show<DiningCarViewLogic>(new DiningCarViewData { state = request.state, showType = Math.Max(0, request.other) });
 }

@@ -41,6 +41,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
 
     public override void OnEnter()
     {
+        Player.mainPopModel.SavePopSign((int)MainPopId.DINING_CAR);
         var data = DataOrNew<DiningCarViewData>();
         DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, true));
         if (data.showType == (int)DiningCarViewShowType.SETTLEMENT)

@@ -32,6 +32,7 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
 
     public override void OnEnter()
     {
+        Player.mainPopModel.SavePopSign((int)MainPopId.TAKEAWAY);
         Model.ResetAutoPopIdx();
         Cover(LocalizedLang.GetUIValueByKey("Pizza_title"));
         AddEventListener(UserEventType.UPDATE_TIMER, _OnUpdateTime);

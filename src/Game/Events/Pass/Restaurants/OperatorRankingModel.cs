@@ -59,18 +59,25 @@ public class OperatorRankingModel : BaseModel
     }
 
     /// <summary>
-    /// New restaurants need somebody who runs them, and so do those whose owner now works for the player. In older saves the tale's own people had some.
+    /// New restaurants need somebody who runs them, and so do those whose owner now works for the player. In older saves the tale's own people had some,
+    /// and others gave several their name.
     /// </summary>
     void FindOwners()
     {
-        var ownerless = Record.robotPlayerList.FindAll(static rival => !Rivals.IsFree(rival.characterID));
+        var namesakes = new HashSet<int>();
+        var ownerless = Record.robotPlayerList.FindAll(rival => !Rivals.IsFree(rival.characterID)
+            || BearsName(rival.characterID, rival.nickName) && !namesakes.Add(rival.characterID));
         if (ownerless.Count == 0)
             return;
         var taken = Record.robotPlayerList.Except(ownerless).Select(static rival => rival.nickName).ToHashSet();
-        foreach (var (rival, place) in ownerless.Zip(Places(Array.FindAll(Rivals.Draw(), Rivals.IsFree)).Where(place => !taken.Contains(place.Name))))
+        var places = Places(Array.FindAll(Rivals.Draw(), Rivals.IsFree))
+            .Where(place => !taken.Contains(place.Name) && !(namesakes.Contains(place.Owner) && BearsName(place.Owner, place.Name)));
+        foreach (var (rival, place) in ownerless.Zip(places))
             (rival.characterID, rival.nickName) = place;
         SaveUserData();
     }
+
+    static bool BearsName(int owner, string restaurant) => restaurant.Contains(Rivals.NameOf(owner));
 
     /// <summary>Everybody gives one restaurant their own name. There are more restaurants than people: the others are called after a thing.</summary>
     static IEnumerable<(int Owner, string Name)> Places(int[] people) => people

@@ -7,9 +7,5 @@ public sealed class ChristmasPop() : MainPop(MainPopId.CHRISTMAS)
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
         => IsNewToday && Player.christmasModel.CheckOpen() && Player.christmasModel.HasMore && WithIntroduction(request);
 
-    public override void Open(MainPopCheckData request)
-    {
-        RecordSign();
-        ChristmasPreheatViewLogic.Open(new() { state = request.state });
-    }
+    public override void Open(MainPopCheckData request) => ChristmasPreheatViewLogic.Open(new() { state = request.state });
 }

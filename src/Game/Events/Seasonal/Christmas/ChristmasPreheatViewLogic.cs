@@ -31,6 +31,8 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
     public override void OnEnter()
     {
         (Data, mDataModel) = (DataOrNew<ChristmasPreheatViewData>(), ChristmasBaseModel.Current);
+        if (mDataModel == Player.christmasModel)
+            Player.mainPopModel.SavePopSign((int)MainPopId.CHRISTMAS);
         this.CoverHud();
         AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => ShowTime());
         AddEventListener(UserEventType.CHRISTMAS_PREVIEW_REWARD_EVENT, (_, data) =>

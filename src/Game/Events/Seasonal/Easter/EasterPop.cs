@@ -7,9 +7,5 @@ public sealed class EasterPop() : MainPop(MainPopId.EASTER)
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
         => IsNewToday && Player.commonEasterConversionModel is var easter && easter.CheckOpen() && easter.HasMore && WithIntroduction(request);
 
-    public override void Open(MainPopCheckData request)
-    {
-        RecordSign();
-        Show<EasterViewLogic>(new EasterViewData { state = request.state });
-    }
+    public override void Open(MainPopCheckData request) => Show<EasterViewLogic>(new EasterViewData { state = request.state });
 }

@@ -28,6 +28,7 @@ public sealed class EasterViewLogic : CountedDialogLogic
 
     public override void OnEnter()
     {
+        Player.mainPopModel.SavePopSign((int)MainPopId.EASTER);
         Model.Report(Opened, DataOrNew<EasterViewData>().state == EasterViewData.ByPlayer ? 1 : 0, Model.GetUnLockNum(), Model.GetUnLockCosplayNum());
         mIsOverReward = Model.GetStatus(true) == ActivityStatus.REWARD;
         NormalNode.SetActive(!mIsOverReward);

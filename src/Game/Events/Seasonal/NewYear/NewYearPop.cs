@@ -8,9 +8,5 @@ public sealed class NewYearPop() : MainPop(MainPopId.NEW_YEARS_DAY)
         => IsNewToday && Player.newYearModel.JudgeNewYearSysOpen(ActivityStatus.DEFAULE_PARAM, true) && Player.newYearModel.HasMore
             && WithIntroduction(request);
 
-    public override void Open(MainPopCheckData request)
-    {
-        RecordSign();
-        Show<NewYearShowViewLogic>();
-    }
+    public override void Open(MainPopCheckData request) => Show<NewYearShowViewLogic>();
 }

@@ -14,6 +14,7 @@ public sealed class NewYearShowViewLogic : BaseViewLogic, IBaseViewAnimation, IB
 
     public override void OnEnter()
     {
+        Player.mainPopModel.SavePopSign((int)MainPopId.NEW_YEARS_DAY);
         AddEventListener(UserEventType.UPDATE_TIMER, UpdateCountTimeShow);
         Model.ResetAutoPopIdx();
         this.CoverHud(TopUIInfoType.COIN, TopUIInfoType.MONEY).WithoutPlus();
