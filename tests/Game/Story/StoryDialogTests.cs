@@ -55,6 +55,9 @@ public class StoryDialogTests : StoryWorld
             Assert.Equal(DialogProgress.ACTING, Dialog.GetProgress());
         }
         Tap(Dialog.skipBtn.Transform);
+        // The button leaves a little later. Pressed twice, it ends no more than one conversation.
+        Frame.Run(0.1);
+        Tap(Dialog.skipBtn.Transform);
         Assert.Equal(isComing ? "Four." : "Two.", WaitForLine());
     }
 

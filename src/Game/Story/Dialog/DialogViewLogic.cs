@@ -140,6 +140,9 @@ public sealed class DialogViewLogic : BaseViewLogic
     /// <summary>Ends the conversation, not the story.</summary>
     public void OnClickSkip()
     {
+        // The button is still there while the bars leave: a second press must not end the next conversation.
+        if (_diaProgress == DialogProgress.FINISHED)
+            return;
         // Before its first line a script may still be waiting for the bars, and a new speaker is still on his way.
         isSkipAsked = _diaProgress is not (DialogProgress.WRITING or DialogProgress.WAIT) || _curChaId == -1 && !hasLine;
         if (isSkipAsked)
@@ -159,7 +162,7 @@ public sealed class DialogViewLogic : BaseViewLogic
         if (_diaProgress == DialogProgress.FINISHED)
             return;
         TimeManager.Instance.ClearSchedule(this);
-        (_diaProgress, _curChaId, DialogAction, isOpen, hasLine) = (DialogProgress.FINISHED, -1, "2", false, false);
+        (_diaProgress, _curChaId, DialogAction, isOpen, hasLine, isSkipAsked) = (DialogProgress.FINISHED, -1, "2", false, false, false);
         PhotoNode.IsResident = false;
         RemovePhoto();
         StopMoving();
@@ -173,7 +176,7 @@ public sealed class DialogViewLogic : BaseViewLogic
     /// <summary>Clears the stage when a story is over, whatever was still on it.</summary>
     public void Abort()
     {
-        (_dialogEndAction, isSkipAsked) = (null, false);
+        _dialogEndAction = null;
         if (isOpen)
             FinishDialog(null);
         PhotoNode.IsResident = false;
