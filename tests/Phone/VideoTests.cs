@@ -91,7 +91,11 @@ public sealed class VideoTests : GameWorld
         Store.Set("settlementVideoCacheLevel", "9");
         Win().OnClickCollect();
         PhoneSheets.WaitFor<PictureSheet>();
+        // Nothing goes on unseen below it.
+        Frame.Run(5);
+        Assert.NotNull(Find<SuccessViewLogic>());
         PhoneSheets.Decline();
+        WaitFor(static () => Find<SuccessViewLogic>() is null);
         Assert.Equal((false, 1), (Pacing.IsInterstitialCD(), Pacing.GetCurDayInterstitialCount()));
         WallClock.Skip(TimeSpan.FromMinutes(10));
         Assert.True(Pacing.IsInterstitialCD());

@@ -8,6 +8,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
     const float CellSeconds = 0.7f;
     const float NextCell = 0.2f;
     const float CurtainAfter = 0.2f;
+    const float LookAgainAfter = 0.1f;
 
     /// <summary>The way out was chosen; nothing on this screen answers any more.</summary>
     public bool isLeaving;
@@ -26,6 +27,17 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
             NextPresses.ReportNext();
         results.Video.ShowInterstitial();
         ViewManager.Instance.HoldTouchMask(results);
+        FlyWhenSeen();
+    }
+
+    /// <summary>What flies, and the next level's opening, wait until the player has put the postcard away.</summary>
+    void FlyWhenSeen()
+    {
+        if (SDKManager.Instance.IsCovered)
+        {
+            results.After(LookAgainAfter, FlyWhenSeen);
+            return;
+        }
         results.DispatchEvent(UserEventType.PLAY_COLLECT_ANIM, (Action<object[]>)PlayCollectAnimFinish);
         // Without a top bar there is nowhere to fly to.
         if (!isFlying)
