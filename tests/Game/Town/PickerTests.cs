@@ -335,4 +335,23 @@ public sealed class PickerTests : TownWorld
         showcase.DoColse();
         Assert.False(HasBubble(Stove));
     }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Whoever_only_looks_at_costumes_of_the_other_town_comes_back(bool isPicker)
+    {
+        GoTo(TownModel.Coast);
+        int endedIn = 0;
+        Action end = () => endedIn = Map.GetCurTownMapID();
+        if (isPicker)
+            Open(new CosplayChoose_GardenActivity { slotId = Table, previewCosplayId = 3, isFocus = true, closeCallBack = _ => end() });
+        else
+            Slots.PreviewCosplayByList(new() { [Table] = 3 }, true, end);
+        WaitFor(() => Slots.GetSlotTransformBySlotID(Table).Exists() && On(Table) == "slot_openar_table_3");
+        Frame.Run(3);
+        Input.PressKey(Key.Escape);
+        WaitFor(() => endedIn > 0);
+        Frame.Run(3);
+        Assert.Equal((TownModel.Coast, TownModel.Coast, false), (endedIn, Map.GetCurTownMapID(), ViewManager.Instance.GetTouchMaskVisible()));
+    }
 }

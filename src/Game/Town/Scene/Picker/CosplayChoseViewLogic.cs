@@ -38,6 +38,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
     /// <summary>How often each costume was tried on.</summary>
     readonly Dictionary<int, int> g_skin_select_time = [];
     SlotManagerMode m_preManagerMode;
+    int home;
     bool hasEntered;
     bool isConfirmed;
     bool hasReported;
@@ -65,6 +66,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         Data.view = this;
         isPlayAnimation = true;
         UISwitchMapSliderLogic.switchMapSource = Data.switchMapSource;
+        home = TownMapCtrl.Instance.GetCurTownMapID();
         Slots.GoSwitchTownMapBySlotID(Data.slotId, isSwitched =>
         {
             if (isSwitched || GameConst.GAME_SCENE != GameSceneType.ChallengeScene)
@@ -81,7 +83,10 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         // A story waits for the look of what it has built, however the picker goes.
         if (Data.unlock && !hasReported)
             DispatchEvent(UserEventType.SLOT_UNLOCK_COMPLETE, Data.slotId);
-        Data.OnExit();
+        if (Data.ComesBack)
+            Slots.ComeBackTo(home, Data.OnExit);
+        else
+            Data.OnExit();
         if (!QZStoryManager.Instance.isStorying)
             CostumeShows.ShowGuests(true);
         DispatchEvent(ShowCosplayView, true);

@@ -35,6 +35,9 @@ public static class CostumeShows
             return area is { enterAreaPosSlotID: > 0 } ? area.enterAreaPosSlotID : slotId;
         }
 
+        /// <summary>Whoever has only looked at costumes comes back to the town where he was.</summary>
+        public void ComeBackTo(int map, Action then) => GoTo(map == Map.GetCurTownMapID() ? -1 : map, _ => then?.Invoke());
+
         /// <param name="cosplayIds">A costume for each slot. None is stored.</param>
         /// <param name="isNewCosplay">False puts the slots' own looks back.</param>
         /// <param name="cloudFlipFinish">Called behind the clouds: the time to hide what covers the town.</param>
@@ -51,6 +54,7 @@ public static class CostumeShows
             }
             slots.ChallengeSceneHandle(fromView, ref finish, ref cloudFlipFinish, true);
             UISwitchMapSliderLogic.switchMapSource = SwitchMapSource.Common_Activity;
+            int home = Map.GetCurTownMapID();
             slots.GoSwitchTownMapBySlotID(cosplayIds, isSwitched =>
             {
                 int middle = slots.OpenMapAreaAndGetMoveSlotId(cosplayIds.Keys.First(), cosplayIds.Count);
@@ -62,7 +66,7 @@ public static class CostumeShows
                     PutOwnLooksBack(slots);
                     slots.FocusToPosition(before, ReturnSeconds, null, null, zoom, Ease.OutCirc);
                     ShowGuests(true);
-                    finish?.Invoke();
+                    slots.ComeBackTo(home, finish);
                 });
                 BehindClouds(isSwitched, cloudFlipFinish, () =>
                 {

@@ -11,6 +11,8 @@ public class CosplayChoose_Exchange : CosplayPreviewSource
     public int exchangePrice;
     public string exchangeIcon;
 
+    public override bool ComesBack => !isCloseExchangeUI && base.ComesBack;
+
     public override void OnEnter(GameObject viewObject)
     {
         RememberCamera();

@@ -30,6 +30,8 @@ public class CosplayChoseViewData
     public SwitchMapSource switchMapSource;
     public BaseViewLogic viewLogicFrom;
 
+    /// <summary>The player has only looked at a costume: if it is in the other town, he goes back to his.</summary>
+    public virtual bool ComesBack => false;
     protected static TownSlotManager Slots => TownSlotManager.Instance;
 
     /// <summary>The challenge's screen covers the town: it closes for the picker and opens again after it.</summary>

@@ -8,6 +8,7 @@ public abstract class CosplayPreviewSource : CosplayChoseViewData
     /// <summary>Where the camera goes back to after a costume that was only looked at.</summary>
     public Vector3 cameraPos;
 
+    public override bool ComesBack => IsLookOnly && view.isClose;
     protected bool IsLookOnly => previewCosplayId is > 0 and < Newest;
 
     public override void OnEnter(GameObject viewObject)
