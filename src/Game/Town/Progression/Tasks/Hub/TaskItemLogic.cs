@@ -224,8 +224,11 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
 
     void PalyStoryFunc()
     {
-        ShowBtnNode();
-        if (data.TaskType is TownTaskType.NORMAL or TownTaskType.BUILD)
+        bool startsAtOnce = data.TaskType is TownTaskType.NORMAL or TownTaskType.BUILD;
+        // Its story tells that the task is under way; the row would already say "Done".
+        if (!startsAtOnce || IVO.StoryID <= 0)
+            ShowBtnNode();
+        if (startsAtOnce)
             Play();
         else
             this.After(0.5, Play);
@@ -239,8 +242,16 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
 
     void PlayStory()
     {
-        Manager.PlayTaskStory(data, mStoryEndHandel);
-        ViewManager.Instance.ReleaseTouchMask(this);
+        if (IVO.StoryID > 0)
+            parentLogic.MakeWay(Start);
+        else
+            Start();
+
+        void Start()
+        {
+            Manager.PlayTaskStory(data, mStoryEndHandel);
+            ViewManager.Instance.ReleaseTouchMask(this);
+        }
     }
 
     /// <summary>Without a story the hub is still open.</summary>

@@ -173,6 +173,19 @@ public sealed class TaskViewLogic : DialogLogic
         ExitAnimation(() => Leave(closeCallback));
     }
 
+    /// <summary>Moves out before a story, whose start then closes it. If none starts, it comes back.</summary>
+    public void MakeWay(Action startStory)
+    {
+        isHiding = true;
+        ExitAnimation(() =>
+        {
+            startStory();
+            isHiding = false;
+            if (isOpen)
+                EnterAnimation(null);
+        });
+    }
+
     public void onClickCloseView()
     {
         if (IsIdle)
