@@ -107,7 +107,8 @@ public sealed class TwoComputersTests : GameWorld
             // Later ones bring enough food for a dish, which is learned at the next start.
             case 7 when Models.townTaskModel.TownTaskCompleteList.Count < 7:
                 RebuildTests.FinishTasks(1);
-                foreach (var task in Models.townTaskModel.GetAllReceiveTaskList().Where(static task => task is { IsDone: true, BuildID: > Slot }))
+                foreach (var task in Models.townTaskModel.GetAllReceiveTaskList().Where(static task
+                    => task is { IsDone: true, BuildID: > 0 } && Models.townModel.GetCurCosplayIdBySlotId(task.BuildID) == 0))
                     TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(task.BuildID, 1, task.TaskID, true);
                 return "a task";
             case 8:
