@@ -51,6 +51,7 @@ public sealed class ActivityTests : GameWorld
         Assert.Equal(("7", ActivityStatus.PLAYING), (fair.activityDataVo.activitySoleId, fair.GetStatus(true)));
         Assert.InRange(fair.GetCountDown(ActivityStatus.DEFAULE_PARAM), 99, 100);
         Restart();
+        WaitFor(static () => ServerManager.Instance.IsCompared);
         fair = Start<Fair>();
         Skip(101);
         Assert.Equal(ActivityStatus.SHOW, fair.GetStatus(true));

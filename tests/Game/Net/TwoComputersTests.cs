@@ -11,6 +11,7 @@ public sealed class TwoComputersTests : GameWorld
     /// <summary>Its own, so that a seed brings the same turns whatever the game draws.</summary>
     readonly Random chance = new(Setting("SEED", 1));
 
+    static int Coins => Models.itemDataModel.GetItemNum((int)EItemID.Coin);
     static PuzzlePassModel Pass => Models.puzzlePassModel;
 
     [Fact]
@@ -33,13 +34,16 @@ public sealed class TwoComputersTests : GameWorld
         {
             string deed = Act();
             Leave();
-            var (before, season) = (Game(), Pass.userPuzzlePassDataVO.endTime);
+            var (before, season, coins) = (Game(), Pass.userPuzzlePassDataVO.endTime, Coins);
             WallClock.Skip(TimeSpan.FromHours(chance.Next(40)));
             string who = chance.Next(2) == 0 ? "first" : "second";
             Open(who);
             TakeNewerGame();
+            // An event that has ended meanwhile pays a few coins for its leftovers.
+            string paid = Coins - coins is > 0 and < 10 ? $"[1001, {Coins}]" : "none";
+            var game = Game().Select(line => line.Replace(paid, $"[1001, {coins}]"));
             // A season that has ended meanwhile makes way for the next, with other pieces.
-            var lost = before.Except(Game()).Where(line => season > WallClock.UnixSeconds || line.Split(' ')[0] is not ("pass" or "items")).ToList();
+            var lost = before.Except(game).Where(line => season > WallClock.UnixSeconds || line.Split(' ')[0] is not ("pass" or "items")).ToList();
             Assert.True(lost.Count == 0, $"Turn {turn}, {deed}, then the {who}:\n{string.Join('\n', lost)}\n{string.Join('\n', Game().Except(before))}");
         }
     }

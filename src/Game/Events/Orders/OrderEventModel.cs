@@ -64,11 +64,14 @@ public abstract class OrderEventModel : ActivityBaseDataModel
     protected static IEnumerable<int> ReadyChests(List<int> thresholds, int progress, Dictionary<int, int> opened)
         => Enumerable.Range(0, thresholds.Count).Where(chest => progress >= thresholds[chest] && opened.GetValueOrDefault(chest + 1) == 0);
 
-    /// <summary>A few coins for leftovers go straight to the others: they are worth no letter.</summary>
+    /// <summary>
+    /// A few coins for leftovers go straight to the others: they are worth no letter. But while the server is away they wait in one, since another
+    /// computer may have gone on with the game.
+    /// </summary>
     protected static void SendMissed(List<ItemVO> prizes)
     {
         var missed = prizes.FindAll(static prize => prize.num > 0);
-        if (missed is [{ id: (int)EItemID.Coin, num: < CoinsForLetter and var coins }])
+        if (missed is [{ id: (int)EItemID.Coin, num: < CoinsForLetter and var coins }] && ServerManager.Instance.IsProcessingFinish)
             Player.itemDataModel.Give((int)EItemID.Coin, coins);
         else
             PrizeMail.Send(missed);

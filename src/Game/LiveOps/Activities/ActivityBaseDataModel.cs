@@ -93,7 +93,10 @@ public class ActivityBaseDataModel : BaseModel
     /// <summary>The game started this run itself.</summary>
     public virtual bool CheckIsLocalContent() => ActivityVO.NumberOf(activityDataVo.activitySoleId) < 0;
 
-    /// <summary>The run's phase. This call also ends a run whose time is over.</summary>
+    /// <summary>
+    /// The run's phase. This call also ends a run whose time is over, once it is known what another computer has done: what the end pays would
+    /// otherwise make this game pass for the newer one.
+    /// </summary>
     public virtual ActivityStatus GetStatus(bool judgeLoadFinish)
     {
         var run = activityDataVo;
@@ -113,7 +116,8 @@ public class ActivityBaseDataModel : BaseModel
         if (now < run.showTime)
             return activityStatus;
         activityStatus = ActivityStatus.END;
-        StopActivity("", false);
+        if (ServerManager.Instance.IsCompared)
+            StopActivity("", false);
         return ActivityStatus.END;
     }
 
