@@ -18,6 +18,8 @@ public sealed class GuideTriggers : EventTarget
         Hear(EventManager.EVENT_SHOW_VIEW, static view => PlayForView(WindowPop, view));
         Hear(EventManager.EVENT_CLOSE_VIEW, OnCloseView);
         Hear(UserEventType.STAGE_TO_HOMESCENE_END, OnBackHome);
+        // Whoever left in the middle of a guide at home finds it there again.
+        Hear(UserEventType.ENTER_MAIN_UI, OnBackHome);
         Hear(UserEventType.ENTER_STAGE, OnEnterStage);
         Hear(UserEventType.GUIDE_OPEN_NEW_FUNCTION, OnNewFunction);
         Hear(UserEventType.GUIDE_STAGE_GAMEPLAY_TYPE, OnGameplay);

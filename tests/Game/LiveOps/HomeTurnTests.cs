@@ -25,7 +25,7 @@ public sealed class HomeTurnTests : HomeWorld
         Assert.Empty(came);
         Find<QuitGameAlertViewLogic>().OnCancel();
         Frame.Run(4);
-        Assert.Equal([HomeTurn.Ending, HomeTurn.Recipe], came);
+        Assert.Equal([HomeTurn.Ending, HomeTurn.PetName, HomeTurn.Recipe], came);
         Find<CommonCompleteViewLogic>().onClickClose();
         Frame.Run(4);
         Assert.Equal(Enum.GetValues<HomeTurn>(), came);

@@ -35,6 +35,27 @@ public sealed class CutStoryTests() : TaskWorld(true)
         }
     }
 
+    [Fact]
+    public void Whoever_leaves_before_the_dog_has_a_name_is_asked_again_until_he_answers()
+    {
+        Watch(PlayerNamed, int.MaxValue);
+        Finish(PlayerNamed);
+        Watch(DogNamed, 1);
+        for (int start = 0; start < 2; start++)
+        {
+            Store.Save();
+            Restart();
+            WaitFor(static () => Find<CharacterNameViewLogic>() is not null);
+        }
+        Find<CharacterNameViewLogic>().NameInput.Value = "Rex";
+        Find<CharacterNameViewLogic>().OnConfirmClick();
+        Store.Save();
+        Restart();
+        Frame.Run(3);
+        Assert.Null(Find<CharacterNameViewLogic>());
+        Assert.Equal("Rex", Models.userDataModel.PetName);
+    }
+
     void GoBack()
     {
         Frame.Reset();

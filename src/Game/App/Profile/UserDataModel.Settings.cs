@@ -109,6 +109,18 @@ public sealed partial class UserDataModel
             Change(ref userDataVo.curTownMapID, townID);
     }
 
+    /// <summary>Whoever left while the dog was being named finds some name, and may change it as soon as home is quiet.</summary>
+    public void OfferPetName()
+    {
+        if (PetName.Length == 0)
+        {
+            PetName = StaticDataManager.instance.GetUserNameByRandom(false, 1);
+            Change(ref userDataVo.isPetNameDrawn, true);
+        }
+        if (userDataVo.isPetNameDrawn)
+            MainPopManager.Instance.Turns.Ask(HomeTurn.PetName, () => SetCharacterName(true, () => Change(ref userDataVo.isPetNameDrawn, false), 1));
+    }
+
     /// <summary>Asks for the player's name, or the dog's.</summary>
     /// <param name="isChangeName">There is one already, so the player may leave it at that.</param>
     /// <param name="type">1 for the dog.</param>

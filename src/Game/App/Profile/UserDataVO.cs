@@ -47,4 +47,6 @@ public sealed class UserDataVO : BaseVO
     public bool isVersionUpdate;
     public int curTownMapID = 1;
     public bool fbFansClaim;
+    /// <summary>The game has named the dog, and the player has not been asked since.</summary>
+    public bool isPetNameDrawn;
 }

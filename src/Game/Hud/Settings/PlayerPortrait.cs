@@ -3,13 +3,11 @@ using QTK;
 /// <summary>A round portrait on its own background.</summary>
 public sealed class PlayerPortrait : EventTarget
 {
-    const int DogNamingTask = 2;
-
     public Image HeadIcon, HeadIconBg;
 
     static UserDataModel Profile => Player.userDataModel;
 
-    /// <summary>Whoever has not chosen yet gets the first portrait and some name; so does the dog, if the story that asks for his was cut off.</summary>
+    /// <summary>Whoever has not chosen yet gets the first portrait and some name.</summary>
     public static void GiveDefaults()
     {
         if (Profile.userDataVo is null)
@@ -18,8 +16,6 @@ public sealed class PlayerPortrait : EventTarget
             Profile.CharacterID = first.CharacterID;
         if (Profile.UserName.IsNullOrEmpty())
             Profile.UserName = StaticDataManager.instance.GetUserNameByRandom(true, 0);
-        if (Profile.PetName.IsNullOrEmpty() && Player.townTaskModel.IsTaskCompleteById(DogNamingTask))
-            Profile.PetName = StaticDataManager.instance.GetUserNameByRandom(false, 1);
     }
 
     /// <summary>Shows the player, now and after every change.</summary>
