@@ -56,6 +56,19 @@ public sealed class ScreenGoalTests : ScreenWorld
             => Screen.GameObject.GetComponentsInChildren<ParticlePlayHelper>().Select(fx => fx.FxName).Where(name => name is "caipu_ani" or "dagou_anim");
     }
 
+    [Fact]
+    public void However_many_kinds_a_level_asks_for_all_lie_on_the_panel()
+    {
+        BoardWorld.Write(2, "latse", 5, 4, "0;0;H;steal|0;0;V;seal|4;0;V;last|0;3;H;least", "ale",
+            (GamePlayType.GPT_ELEMENT_LETTER, "steal;{1:5001:1};{2:5002:1};{3:5003:1}|least;{1:5004:1};{2:5005:1};{3:5006:1}", "5001;1"));
+        LevelStage.Play(2);
+        Frame.Run(1.5);
+        var panel = Part<GoalIntro>().CollectItemsPanel;
+        Assert.Equal(6, panel.ItemList.Count);
+        var room = panel.BackImage.RectTransform;
+        Assert.All(panel.ItemList, item => Assert.InRange(room.ToLocal(item.ItemSprite.Transform.Position).X, room.Rect.Min.X + 30, room.Rect.Max.X - 30));
+    }
+
     /// <summary>The game may end while the last letters are still landing.</summary>
     [Fact]
     public void What_lands_after_the_win_is_not_counted_in_the_next_level()

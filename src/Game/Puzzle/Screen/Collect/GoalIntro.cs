@@ -106,7 +106,7 @@ public sealed class GoalIntro : ScreenPart
             return;
         }
         var t = item.Transform;
-        t.ScaleTo(ComboView.ComboBox.RectTransform.Width / item.ItemSprite.RectTransform.Width, 1);
+        t.ScaleTo(ComboView.ComboBox.RectTransform.Width / item.ItemSprite.RectTransform.Width / t.Parent.LocalScale.X, 1);
         t.MoveTo(ComboView.ComboBox.Transform.Position, 1).SetEase(Ease.InOutSine).OnComplete(() =>
         {
             item.Hide();
