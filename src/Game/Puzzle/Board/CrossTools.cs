@@ -103,6 +103,9 @@ public static class CrossTools
             }
     }
 
+    /// <summary>The land behind the level.</summary>
+    public static string GetLand() => GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge ? "challenge_bg" : "scene_" + GetColor();
+
     public static string GetColor()
     {
         if (GameConst.GAME_TYPE != GameConstType.SUB)

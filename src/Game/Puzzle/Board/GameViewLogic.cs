@@ -43,7 +43,7 @@ public sealed partial class GameViewLogic : BaseViewLogic
         csvData.InitGamePlayList();
         CrossTools.InitCurStageStyle(csvData);
         FxEffectManagerHelper.PreloadLevelFx(resLoader);
-        BackBG.Show(Load<GameObject>(Line == GameCSVType.Challenge ? "challenge_bg" : "scene_" + CrossTools.GetColor()));
+        BackBG.Show(Load<GameObject>(CrossTools.GetLand()));
         Listen();
         if (!IsFirstStage)
             DispatchEvent(UserEventType.GAME_STATUS, true);

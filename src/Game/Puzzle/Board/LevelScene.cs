@@ -8,7 +8,7 @@ public sealed class LevelScene : Mask
     ];
 
     /// <summary>What can be seen of it through the play screen's window.</summary>
-    public RectTransform Opening;
+    [Optional] public RectTransform Opening;
 
     /// <summary>The window stands before it: no need to draw what lies behind wall and counter.</summary>
     [NotCopied] public bool IsFramed;

@@ -45,8 +45,8 @@ public sealed class SuccessViewLogic : BaseViewLogic
     public Graphic ContentBg;
     /// <summary>The level's scene, behind what was won.</summary>
     public Image ThemeImg;
-    /// <summary>The same scene over the whole screen, out of which the results appear.</summary>
-    public Image Land;
+    /// <summary>The level's land, which gives way to the results.</summary>
+    public LevelScene Land;
     public Transform Content;
     public GameObject SettlementElement;
     public Transform PigContent;
@@ -108,7 +108,8 @@ public sealed class SuccessViewLogic : BaseViewLogic
         isSuccessView = ViewManager.LogAssets = true;
         Data = DataOrNew<SuccessViewData>();
         LevelLb.Value = LocalizedLang.GetUIValueByKey("Level_Complete", [(NextLevel - 1).ToString(CultureInfo.InvariantCulture)]);
-        Land.Sprite = ThemeImg.Sprite = Load<Sprite>("ui_main_scene_theme_" + CrossTools.GetColor());
+        Land.Show(Load<GameObject>(CrossTools.GetLand()));
+        ThemeImg.Sprite = Load<Sprite>("ui_main_scene_theme_" + CrossTools.GetColor());
         Infos.SetActive(false);
         CommonButton.SetSelfActive(false);
         noThanksGO.SetActive(false);
