@@ -11,6 +11,9 @@ public abstract class OrderEventModel : ActivityBaseDataModel
     /// <summary>Levels still bring what is ordered, or something waits to be served, paid or swapped.</summary>
     public bool HasMore => IsPlaying && MainLevel.IsLeft || HasWork;
 
+    /// <summary>Nobody is shown a counter that no level can fill any more.</summary>
+    public bool HasIcon => CheckOpen() && (MainLevel.IsLeft || HasWork);
+
     protected abstract bool HasWork { get; }
 
     /// <summary>The time left, "Done" on the closing day, and empty without a run.</summary>

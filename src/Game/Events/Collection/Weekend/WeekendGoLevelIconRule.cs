@@ -1,4 +1,6 @@
 public sealed class WeekendGoLevelIconRule() : MainIconRule(MainUIButtonType.WeekendGoLevelIcon_Left)
 {
-    public override bool IsOpen => Player.weekendGoLevelModel.GetCurActivitySection() != 0;
+    static WeekendGoLevelModel Race => Player.weekendGoLevelModel;
+
+    public override bool IsOpen => Race.GetCurActivitySection() is not 0 and var section && (MainLevel.IsLeft || Race.GetUnClaimSectionReward(section) >= 0);
 }

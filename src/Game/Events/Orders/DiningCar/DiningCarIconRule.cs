@@ -1,4 +1,4 @@
 public sealed class DiningCarIconRule() : MainIconRule(MainUIButtonType.DiningCarIconView_Left)
 {
-    public override bool IsOpen => Player.diningCarModel.CheckOpen();
+    public override bool IsOpen => Player.diningCarModel.HasIcon;
 }

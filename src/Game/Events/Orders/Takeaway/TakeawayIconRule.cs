@@ -1,4 +1,4 @@
 public sealed class TakeawayIconRule() : MainIconRule(MainUIButtonType.TakeawayIconUIView_Left)
 {
-    public override bool IsOpen => Player.takeawayModel.CheckOpen();
+    public override bool IsOpen => Player.takeawayModel.HasIcon;
 }

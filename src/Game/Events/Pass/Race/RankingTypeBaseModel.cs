@@ -81,6 +81,8 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
     public virtual void openRankingShowView() { }
 
     public bool judgeRankingIsOpen() => GetStatus(true) is ActivityStatus.PLAYING or ActivityStatus.SHOW;
+    /// <summary>Who has won every level can still watch a race that he is in, but can't enter a new one.</summary>
+    public bool HasIcon => judgeRankingIsOpen() && (MainLevel.IsLeft || GetLocalPlayerScore() > 0);
     public int GetLocalPlayerScore() => rankingModelData.localPlayerScore;
 
     /// <summary>Counts only while the race is on.</summary>
@@ -119,6 +121,7 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
     /// <param name="normal">When it last popped up: a sign of <see cref="MainPopModel"/>.</param>
     public ActivityPopType GetActivityPopType(int normal) => GetStatus(true) switch
     {
+        ActivityStatus.PLAYING when !MainLevel.IsLeft => ActivityPopType.None,
         ActivityStatus.PLAYING when normal != MainPopModel.ShownToday => ActivityPopType.Normal,
         ActivityStatus.PLAYING when !GetBeginHadPopStatus() => ActivityPopType.Begin,
         ActivityStatus.SHOW when !GetEndHadPopStatus() && !IsSettled => ActivityPopType.End,

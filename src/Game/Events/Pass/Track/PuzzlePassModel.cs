@@ -49,7 +49,8 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
 
     public void InitNewActivityData()
     {
-        if (GetStatus() == ActivityStatus.PLAYING || NextSeason() is not { } entry || !Begin(entry))
+        // A season lives on won levels: without any left there is nothing to collect, and a golden ticket would be paid for in vain.
+        if (GetStatus() == ActivityStatus.PLAYING || !MainLevel.IsLeft || NextSeason() is not { } entry || !Begin(entry))
             return;
         Server.SaveServerItem(puzzlePassStartTimeKey, $"{Record.puzzlePassID};{Record.startTime}");
         Server.SaveServerItem(puzzlePassConfigKey, entry);
