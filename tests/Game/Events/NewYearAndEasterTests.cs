@@ -196,4 +196,20 @@ public sealed class NewYearAndEasterTests : HomeWorld
         ComeOn(2027, 3, 23);
         Assert.Equal((coins + 45, 0, 45), (Count(EItemID.Coin), Count(EItemID.EasterEgg), Easter.PrizeOf(Easter.getRewardItemList()[0]).num));
     }
+
+    [Fact]
+    public void Whoever_plays_on_past_midnight_finds_the_new_days_event_in_the_next_level()
+    {
+        ComeOn(2026, 3, 28);
+        MainScreen.DoPlayGame();
+        WaitFor(static () => IsPlaying);
+        WallClock.Set(new DateTime(2026, 3, 29, 0, 0, 1, DateTimeKind.Local));
+        var results = Win();
+        Frame.Run(2);
+        results.btnType = SuccessViewLogic.BTNType.Next_Normal;
+        results.OnClickCollect();
+        PhoneSheets.Decline();
+        WaitFor(static () => Find<SuccessViewLogic>() is null);
+        Assert.Contains((int)EItemID.EasterEgg, Win().collectDic.ConvertAll(static cell => cell.ItemVo.id));
+    }
 }

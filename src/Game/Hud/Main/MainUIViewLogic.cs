@@ -432,10 +432,10 @@ public sealed class MainUIViewLogic : BaseViewLogic
         MainPopManager.Instance.PopShowUpdate(true);
     }
 
-    /// <summary>Events begin and end also while the player stays at home, or has the game minimised there.</summary>
+    /// <summary>Events begin and end also while the player stays at home, has the game minimised there, or plays one level after another.</summary>
     void AskOnNewDay()
     {
-        if (WallClock.Now.Date == lastDay || MainPopManager.Instance.currentSceneType != CurrentSceneType.MAIN)
+        if (WallClock.Now.Date == lastDay || MainPopManager.Instance.currentSceneType != CurrentSceneType.MAIN && !SuccessViewLogic.isSuccessView)
             return;
         lastDay = WallClock.Now.Date;
         ActivityManager.Instance.RequestActivityList("");
