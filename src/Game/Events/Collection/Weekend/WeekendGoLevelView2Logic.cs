@@ -45,9 +45,6 @@ public sealed class WeekendGoLevelView2Logic : WeekendRaceViewLogic
         lbWins.Value = $"{(int)passLevel_run}";
         // At the top it would only repeat the last gift's number.
         imageProgressVernier.SetSelfActive(passLevel_run < Target);
-        // And elsewhere it would lie on the number that it has just passed.
-        for (int i = 0; i < lbTarget.Count; i++)
-            lbTarget[i].Transform.Parent.SetSelfActive(passLevel_run < sectionDataConfigList[i].stage || passLevel_run >= Target);
     }
 
     protected override void OnRunStart()
