@@ -93,6 +93,21 @@ public sealed class RankingTests : PassWorld
     }
 
     [Fact]
+    public void A_list_that_stays_open_for_days_closes_and_its_prize_comes_by_letter()
+    {
+        LevelOptions.JumpTo(31);
+        ComeBack(new(2025, 3, 8, 23, 59, 30));
+        Settle();
+        Models.rankingModel.AddLocalPlayerScore(200);
+        RankingShowViewLogic.Open(new() { dataModel = Models.rankingModel });
+        Frame.Run(4);
+        WallClock.Skip(TimeSpan.FromDays(3));
+        List.OnScrollListener(default);
+        WaitFor(static () => List is null);
+        Assert.Contains(Models.mailModel.getIMailVOList(true), static mail => mail.RewardObtain.Contains("400"));
+    }
+
+    [Fact]
     public void The_best_restaurant_gets_one_letter_a_week_also_when_the_game_stays_open()
     {
         var friday = new DateTime(2025, 6, 6, 12, 0, 0);

@@ -21,7 +21,9 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     [NotCopied] public RankingTypeBaseModel rankingModel;
 
     float cellItemHeght;
-    bool isLeaving, isRunning;
+    bool isLeaving;
+    /// <summary>The race's phase that the list shows; null without a list.</summary>
+    ActivityStatus? shown;
 
     bool IsEaster => rankingModel is EasterPreHeatModel;
     int Rank => rankingModel.localPlayerVO.rankNum;
@@ -105,6 +107,9 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     /// <summary>The player's row stays at the edge over which it has left.</summary>
     public void OnScrollListener(Vector2 position)
     {
+        // The race may have ended since the last tick of its countdown.
+        if (Rank < 1)
+            return;
         float way = Content.AnchoredPosition.Y;
         bool isAbove = way > cellItemHeght * (Rank - 1) + 1, isBelow = way + scrollView.RectTransform.Height < cellItemHeght * Rank - 1;
         SelfRankingTopItem.SetSelfActive(isAbove);
@@ -136,7 +141,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         this.PlayClip(showViewAni, "RankingShowView_begin_ani");
         if (noNetNode.ActiveSelf || field.Count == 0)
             return;
-        isRunning = rankingModel.GetStatus(true) == ActivityStatus.PLAYING;
+        shown = rankingModel.GetStatus(true);
         scrollView.GetScrollRect().ValueChanged.Add(OnScrollListener);
         ShowField(field);
     }
@@ -217,15 +222,21 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         return true;
     }
 
-    /// <summary>A race that ends under the player's eyes brings its last standings, and the prize with them. Who reads the help finishes it first.</summary>
+    /// <summary>
+    /// A race that ends under the player's eyes brings its last standings, and the prize with them. Who reads the help finishes it first. When its
+    /// closing day is over too, there is nothing left to show.
+    /// </summary>
     void OnUpdateTime()
     {
         ShowTime();
-        bool isHelped = GameObject.FindComponent<RankingHelpViewLogic>() is not null;
-        if (!isRunning || isLeaving || isHelped || rankingModel.GetStatus(true) == ActivityStatus.PLAYING)
+        if (shown is not { } before || isLeaving || GameObject.FindComponent<RankingHelpViewLogic>() is not null
+            || rankingModel.GetStatus(true) is var now && now == before)
             return;
-        isRunning = false;
-        ShowField([.. rankingModel.GetViewShowList()]);
+        shown = now;
+        if (now == ActivityStatus.SHOW)
+            ShowField([.. rankingModel.GetViewShowList()]);
+        else
+            OnClickCloseBtn(-1);
     }
 
     void ShowTime()
