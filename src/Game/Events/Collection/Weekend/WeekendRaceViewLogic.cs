@@ -160,10 +160,10 @@ public abstract class WeekendRaceViewLogic : CountedDialogLogic
         {
             _RewardEvent(rewardId);
             OpenChest(rewards, Gifts[Math.Min(CanClaimIndex, Gifts.Count - 1)].Transform.Position, ownView, FirstSection);
+            CloseViewAin();
         }
         else
-            Reopen(ownView, FirstSection);
-        CloseViewAin();
+            CloseViewAin(() => Reopen(ownView, FirstSection), false);
     }
 
     static void Reopen(string view, int firstSection)
