@@ -1,4 +1,5 @@
 public sealed class ExchangeIconRule() : MainIconRule(MainUIButtonType.ExchangeIconView_Left)
 {
-    public override bool IsOpen => Player.exchangeModel.CheckOpen();
+    /// <summary>Tokens come from levels: without any left there is nothing to trade.</summary>
+    public override bool IsOpen => Player.exchangeModel.CheckOpen() && (MainLevel.IsLeft || Player.exchangeModel.Tokens > 0);
 }
