@@ -14,7 +14,7 @@ public sealed class ProfileTests : PlayerWorld
     {
         Assert.True(Profile.userDataVo is { isFirstEnterGame: true, isPlayFirstStory: true, isFirstEnterMain: true, LaunchDayCount: 1, lastRegisterTime: > 0 });
         Assert.StartsWith("""{"userId":"","userName":"","characterID":0,"petName":"","isVibrate":false,""", Store.Get("USER_DATA"));
-        Assert.EndsWith(""","isVersionUpdate":false,"curTownMapID":1,"fbFansClaim":false}""", Store.Get("USER_DATA"));
+        Assert.EndsWith(""","isVersionUpdate":false,"curTownMapID":1,"fbFansClaim":false,"isPetNameDrawn":false}""", Store.Get("USER_DATA"));
         Profile.InitUserData();
         Profile.InitUserData();
         Restart();

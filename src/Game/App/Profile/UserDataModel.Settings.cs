@@ -3,6 +3,9 @@ using QTK;
 /// <summary>The profile's single marks. Every change is kept at once.</summary>
 public sealed partial class UserDataModel
 {
+    /// <summary>Its story asks for the dog's name.</summary>
+    public const int DogNamingTask = 2;
+
     public bool IsFirstEnterGame
     {
         get => userDataVo is { isFirstEnterGame: true };
@@ -109,14 +112,20 @@ public sealed partial class UserDataModel
             Change(ref userDataVo.curTownMapID, townID);
     }
 
+    /// <summary>Gives the dog some name, if he has none.</summary>
+    public bool DrawPetName()
+    {
+        if (PetName.Length > 0)
+            return false;
+        PetName = StaticDataManager.instance.GetUserNameByRandom(false, 1);
+        return true;
+    }
+
     /// <summary>Whoever left while the dog was being named finds some name, and may change it as soon as home is quiet.</summary>
     public void OfferPetName()
     {
-        if (PetName.Length == 0)
-        {
-            PetName = StaticDataManager.instance.GetUserNameByRandom(false, 1);
+        if (DrawPetName())
             Change(ref userDataVo.isPetNameDrawn, true);
-        }
         if (userDataVo.isPetNameDrawn)
             MainPopManager.Instance.Turns.Ask(HomeTurn.PetName, () => SetCharacterName(true, () => Change(ref userDataVo.isPetNameDrawn, false), 1));
     }

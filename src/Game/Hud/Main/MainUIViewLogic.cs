@@ -11,7 +11,6 @@ public sealed class MainUIViewLogic : BaseViewLogic
     const string showAnim = "TopUIView_begin_ani";
     const string hideAnim = "TopUIView_over_ani";
     const int StaffCondition = 21;
-    const int DogNamingTask = 2;
     const int LastDayBeforeDownload = 7;
     const float LeaveSeconds = 0.4f;
     const string LeafIcon = "icon_exchanger_leafs";
@@ -71,7 +70,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
         Player.mailModel.Animation_TargetPosition = PlayGameBtn.Transform.Position;
         isShowHotReward = HotViewLogic.CheckHotUpdateDone();
         PlayerPortrait.GiveDefaults();
-        if (Player.townTaskModel.IsTaskCompleteById(DogNamingTask))
+        if (Player.townTaskModel.IsTaskCompleteById(UserDataModel.DogNamingTask))
             Player.userDataModel.OfferPetName();
         DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_HasNewNpcSlot);
     }

@@ -128,6 +128,9 @@ public static class TaskDays
             foreach (var row in ended is [.., var last] ? last.SuccessorTaskList.Select(Rows.GetItem) : rows.Take(1))
                 if (row is not null && tasks.GetTownTaskVO(row.TaskID) is null)
                     tasks.Record(row);
+            // His story has been skipped, and with it the question for his name.
+            if (tasks.IsTaskCompleteById(UserDataModel.DogNamingTask))
+                Player.userDataModel.DrawPetName();
             tasks._saveData();
             tasks.SaveTaskToServer();
         }
