@@ -198,6 +198,19 @@ public sealed class NewYearAndEasterTests : HomeWorld
     }
 
     [Fact]
+    public void The_last_eggs_wait_until_the_server_has_told_whether_another_computer_went_on()
+    {
+        ComeOn(2026, 3, 29);
+        Models.itemDataModel.ChangeItemNum((int)EItemID.EasterEgg, 49);
+        WallClock.Set(new DateTime(2026, 4, 20, 10, 0, 0, DateTimeKind.Local));
+        Restart();
+        Assert.Equal((ActivityStatus.REWARD, false, 49), (Easter.GetStatus(true), ServerManager.Instance.IsCompared, Count(EItemID.EasterEgg)));
+        WaitFor(static () => ServerManager.Instance.IsCompared);
+        Easter.GetStatus(true);
+        Assert.InRange(Count(EItemID.EasterEgg), 0, 48);
+    }
+
+    [Fact]
     public void Whoever_plays_on_past_midnight_finds_the_new_days_event_in_the_next_level()
     {
         ComeOn(2026, 3, 28);

@@ -129,6 +129,20 @@ public sealed class TaskHubTests : TaskWorld
     }
 
     [Fact]
+    public void A_task_whose_story_is_missing_makes_way_for_the_next_ones_in_the_open_list()
+    {
+        var rows = TaskFixture.Rows();
+        rows[0]["StoryID"] = 9999;
+        RestartWith(rows);
+        SetStars(2);
+        OpenHub();
+        Tap(Row(1).startNode_starBtn);
+        WaitFor(() => Hub.IsIdle && !IsMasked && Hub.scrollView.ItemCount == 2);
+        Assert.Contains("9999", Assert.Single(Faults));
+        Faults.Clear();
+    }
+
+    [Fact]
     public void A_task_of_the_other_town_costs_nothing_until_the_player_is_there()
     {
         Tasks.SetTaskDay(2, 1);

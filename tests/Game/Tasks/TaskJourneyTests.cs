@@ -17,6 +17,8 @@ public sealed class TaskJourneyTests() : TaskWorld(true)
         Phone.Handset.Current.Videos.Trouble = Phone.Trouble.Twice;
         WaitFor(() => SDKManager.Instance.IsRewardVideoReady());
         Row(20).OnStartTaskClick_AD();
+        // The list may have gone by the time the video ends.
+        Hub.CloseView(false);
         PhoneSheets.Confirm();
         WatchStory();
         Assert.Equal((COMPLETE, 1, 2), (StateOf(20), Tasks.GetTownTaskVO(20).Spend_type, Count((EItemID)5001)));

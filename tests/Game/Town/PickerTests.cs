@@ -337,21 +337,26 @@ public sealed class PickerTests : TownWorld
     }
 
     [Theory]
-    [InlineData(true), InlineData(false)]
-    public void Whoever_only_looks_at_costumes_of_the_other_town_comes_back(bool isPicker)
+    [InlineData("picker", Table, 3, "slot_openar_table_3")]
+    [InlineData("show", Table, 3, "slot_openar_table_3")]
+    [InlineData("garden", Sculptures, 3, "slot_garden_sculptures_3")]
+    public void Whoever_only_looks_at_costumes_of_the_other_town_comes_back(string way, int slotId, int costume, string look)
     {
         GoTo(TownModel.Coast);
         int endedIn = 0;
         Action end = () => endedIn = Map.GetCurTownMapID();
-        if (isPicker)
-            Open(new CosplayChoose_GardenActivity { slotId = Table, previewCosplayId = 3, isFocus = true, closeCallBack = _ => end() });
+        if (way == "picker")
+            Open(new CosplayChoose_GardenActivity { slotId = slotId, previewCosplayId = costume, isFocus = true, closeCallBack = _ => end() });
+        else if (way == "show")
+            Slots.PreviewCosplayByList(new() { [slotId] = costume }, true, end);
         else
-            Slots.PreviewCosplayByList(new() { [Table] = 3 }, true, end);
-        WaitFor(() => Slots.GetSlotTransformBySlotID(Table).Exists() && On(Table) == "slot_openar_table_3");
+            Slots.PreviewAllExchangeSlot(new() { [slotId] = costume }, CosplayChooseType.IsExchange);
+        WaitFor(() => Slots.GetSlotTransformBySlotID(slotId).Exists() && On(slotId) == look);
         Frame.Run(3);
         Input.PressKey(Key.Escape);
-        WaitFor(() => endedIn > 0);
+        WaitFor(() => Map.GetCurTownMapID() == TownModel.Coast && (endedIn > 0 || way == "garden"));
         Frame.Run(3);
-        Assert.Equal((TownModel.Coast, TownModel.Coast, false), (endedIn, Map.GetCurTownMapID(), ViewManager.Instance.GetTouchMaskVisible()));
+        Assert.Equal((way == "garden" ? 0 : TownModel.Coast, TownModel.Coast, false),
+            (endedIn, Map.GetCurTownMapID(), ViewManager.Instance.GetTouchMaskVisible()));
     }
 }

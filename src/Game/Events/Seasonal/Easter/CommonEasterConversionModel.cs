@@ -45,14 +45,15 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         return true;
     }
 
-    /// <summary>After the last day the rabbit paints what the eggs suffice for, and sends it.</summary>
+    /// <summary>
+    /// After the last day the rabbit paints what the eggs suffice for, and sends it. He waits until it is known what another computer has done: the
+    /// spent eggs would make this game pass for the newer one.
+    /// </summary>
     public override ActivityStatus GetStatus(bool judgeLoadFinish)
     {
         var status = base.GetStatus(judgeLoadFinish);
-        List<ItemVO> missed = [];
-        while (status == ActivityStatus.REWARD && CheckRedPointState())
-            missed.Add(PayNextStep());
-        PrizeMail.Send(missed);
+        if (status == ActivityStatus.REWARD && ServerManager.Instance.IsCompared)
+            PaintTheRest();
         return status;
     }
 
@@ -101,11 +102,20 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
     /// <summary>Takes the eggs that are left, pays for them and ends the run.</summary>
     public ItemVO ExchangeLeftOver()
     {
+        PaintTheRest();
         var pay = GetOverSettlement();
         Items.Give(pay.id, pay.num, needNotice: false);
         Items.Spend(m_ConversionCurrencyId, Eggs);
         StopActivity("", false);
         return pay;
+    }
+
+    void PaintTheRest()
+    {
+        List<ItemVO> missed = [];
+        while (CheckRedPointState())
+            missed.Add(PayNextStep());
+        PrizeMail.Send(missed);
     }
 
     /// <returns>What the step gives.</returns>

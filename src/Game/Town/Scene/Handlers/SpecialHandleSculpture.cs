@@ -14,6 +14,9 @@ public sealed class SpecialHandleSculpture(int slotId) : SpecialHandleBase(slotI
 
     public readonly List<int> multiSlot = [slotId];
 
+    /// <summary>The town in which the player was before the preview, and where he comes back to.</summary>
+    public int Home = TownMapCtrl.Instance.GetCurTownMapID();
+
     Vector3 cameraPos;
 
     public override bool AllowsLongPress => true;
@@ -55,7 +58,7 @@ public sealed class SpecialHandleSculpture(int slotId) : SpecialHandleBase(slotI
         foreach (int slot in cosplayIds.Keys)
             townSlotManager.CreateSlotPreviewCmdAndPlay(slot, townModel.GetCurCosplayIdBySlotId(slot), null, true);
         townSlotManager.FocusToPosition(cameraPos, ReturnSeconds, null, null, SlotFocus.KeepZoom, Ease.OutCirc);
-        Player.exchangeModel.UpdateCoplayChooseViewExit();
+        townSlotManager.ComeBackTo(Home, Player.exchangeModel.UpdateCoplayChooseViewExit);
         InfoReport.ReportExchagnePreviewClose(ExchangePreview);
     }
 }

@@ -184,9 +184,12 @@ public static class CostumeShows
                 return;
             }
             UISwitchMapSliderLogic.switchMapSource = SwitchMapSource.Exchang;
+            int home = Map.GetCurTownMapID();
             slots.GoSwitchTownMapBySlotID(cosplayIds, _ =>
             {
                 Map.OpenMapPart(MapPartName.SencePart);
+                if (TownSlotSpecialHandle.GetSpecialHandleBaseSlotId(cosplayIds.Keys.First()) is SpecialHandleSculpture garden)
+                    garden.Home = home;
                 TownSlotSpecialHandle.ExcuteHandle(cosplayIds.Keys.First(), SpecialHandleType.Update, cosplayIds, closeType);
             });
         }

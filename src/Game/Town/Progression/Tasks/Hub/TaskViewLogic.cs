@@ -173,15 +173,20 @@ public sealed class TaskViewLogic : DialogLogic
         ExitAnimation(() => Leave(closeCallback));
     }
 
-    /// <summary>Moves out before a story, whose start then closes it. If none starts, it comes back.</summary>
+    /// <summary>Moves out before a story, whose start then closes it. If none starts, it comes back with what has changed.</summary>
     public void MakeWay(Action startStory)
     {
+        if (!HasPlayer)
+        {
+            startStory();
+            return;
+        }
         isHiding = true;
         ExitAnimation(() =>
         {
-            startStory();
             isHiding = false;
-            if (isOpen)
+            startStory();
+            if (HasPlayer)
                 EnterAnimation(null);
         });
     }
