@@ -77,6 +77,19 @@ public sealed class MonthCardTests : StoreWorld
     }
 
     [Fact]
+    public void The_till_lists_only_what_the_player_does_not_own_for_good()
+    {
+        var card = Product(MiddleCard);
+        var look = card.Costumes.Single();
+        string everything = GoodsText.Of(card);
+        Models.userADDataModel.SetRemovedTimestamp(-1);
+        Models.cosplayDataModel.Give(look.id, look.itemValue);
+        Assert.Contains("No ads\u00a07 days", everything);
+        Assert.Equal(everything.Split(", ").Length - 2, GoodsText.Of(card).Split(", ").Length);
+        Assert.DoesNotContain("No ads", GoodsText.Of(card));
+    }
+
+    [Fact]
     public void A_card_with_a_costume_bought_in_a_level_leaves_the_level_as_it_was()
     {
         MainScreen.DoPlayGame();

@@ -67,6 +67,26 @@ public sealed class TownMapTests : TownWorld
         Assert.Equal(1.25f, Eye.GetCameraScale(), 3);
     }
 
+    [Theory, InlineData(640, 1136), InlineData(540, 1260)]
+    public void Home_is_seen_with_the_next_tasks_bubble_between_the_icons(int width, int height)
+    {
+        const int besideIcons = 110, overPlay = 250, topBar = 90;
+        Screen.Resize(width, height);
+        Models.townTaskModel.SetTaskDay(1, 3);
+        const int inCoat = 8;
+        var heroine = QZStoryManager.Instance.Character.GetCharacterById(inCoat);
+        var floating = Slots.GetSlotMonoDataBySlotID(Slots.GetToTaskSlotID());
+        foreach (var away in (Vector2[])[new(2.2f, 1), new(-2.2f, 1), new(0, 4.5f), new(1, -3.5f)])
+        {
+            heroine.Transform.Position = floating.ConverLocalToWold_CosplayImg() - new Vector3(away, 0);
+            TownCamera.FocusToCharacter();
+            Frame.Run(0.05);
+            var tip = Eye.m_camera.WorldToScreen(floating.ConverLocalToWold_CosplayImg()).AsVector2() / Engine.Canvas.ScaleFactor;
+            var stage = Screen.Size / Engine.Canvas.ScaleFactor;
+            Assert.True(MathF.Abs(tip.X - stage.X / 2) < stage.X / 2 - besideIcons && tip.Y > overPlay && tip.Y < stage.Y - topBar, $"{away}: {tip}");
+        }
+    }
+
     [Theory, InlineData(640, 1136), InlineData(1900, 1136), InlineData(640, 1493)]
     public void The_town_stays_under_the_pointer_that_drags_it(int width, int height)
     {

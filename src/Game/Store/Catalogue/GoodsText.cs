@@ -1,18 +1,20 @@
 using QTK;
 
-/// <summary>What a product brings, in words, for the till's slip.</summary>
+/// <summary>What a product brings this player, in words, for the till's slip.</summary>
 public static class GoodsText
 {
     /// <summary>Empty for what has no goods to count, such as a pass.</summary>
     public static string Of(ShopVO product)
     {
-        List<string> parts = [.. product.getRewardList().Select(Counted), .. product.getSpecialRewardList().Select(Counted)];
-        if (product.ad != 0)
+        List<string> parts = [.. product.getRewardList().Select(Counted), .. product.getSpecialRewardList().Where(IsNew).Select(Counted)];
+        if (product.ad == ShopVO.ForEver || product.ad > 0 && !Player.userADDataModel.IsPerpetualADRemoved())
             parts.Add(Counted(new ItemRewardVO { itemType = ItemRewardType.Ads, itemValue = product.AdFreeDays }));
         if (product.getDailyRewardList() is { Count: > 0 } daily)
             parts.Add($"{Text("NewMonthlyCard_tips")}: {string.Join(", ", daily.Select(Counted))}");
         return string.Join(", ", parts);
     }
+
+    static bool IsNew(ItemRewardVO reward) => !RewardPicture.IsCostume(reward) || Player.cosplayDataModel.isCosplayLock(reward.id, reward.itemValue);
 
     static string Counted(ItemVO reward) => $"{NameOf(reward)}\u00a0{RewardPicture.CountOf(reward)}".Trim();
 

@@ -83,7 +83,7 @@ public sealed class TakeawayShopViewLogic : CountedDialogLogic
         UpdatePackOffer();
         if (productInfo is null)
             return;
-        LabBtnBuy.Value = $"{LocalizedLang.GetUIValueByKey(LangTypeKey.gift_buy)} {productInfo.PriceText}";
+        LabBtnBuy.Value = OfferText.Buy(productInfo);
         foreach (var good in productInfo.getRewardList())
             CloneGamemObject(RewardBaseNode, RewardOtherNode, default).GetComponent<TakeawayAwardItemLogic>().InitAwardItemData(good, false);
     }

@@ -89,7 +89,7 @@ public sealed class TownCamera : Component
         if (EventPoint(mapID) is { } happening)
             slots.FocusToPosition(happening.Point, AtOnce, null, null, SlotFocus.KeepZoom, Ease.OutCirc);
         else if (mapID == 1 && Heroine() is { } heroine)
-            slots.FocusToTarget(heroine.Transform, AtOnce, null, SlotFocus.KeepZoom, Ease.OutCirc);
+            slots.FocusToPosition(RestingPlace.Near(heroine.Transform.Position), AtOnce, null, null, SlotFocus.KeepZoom, Ease.OutCirc);
         else if (map.GetTownMapAreaListByMapID(mapID) is [{ enterMapPosSlotID: > 0 } entry, ..])
             slots.FocusToSlotById(entry.enterMapPosSlotID, null, true, false);
     }
