@@ -18,7 +18,7 @@ public enum LangTypeKey
     Extra_NoText, Shop_More, Shop_RestorePurchases, Shop_Pack_1, Shop_Hot, Shop_Off, Shop_Title, Shop_Tips, Shop_Connected_Failed,
     Shop_DailyPack, Shop_DailyPack_Limit, Remove_ads, Remove_ads_content, Currency_OK, Task_All_Complete, Task_Complete_Tips_1,
     Task_Complete_Tips_2, Tip_NoLevelTitle, Level_Done, Skip, gift_title, gift_buy, gift_bubble, gift_day, gift_days,
-    Piggy_ContentTitle01, Piggy_ContentTitle02, Piggy_ContentTitle03, Piggy_Content01, Piggy_Content02, Piggy_Content03, Piggy_Content04, Piggy_Title,
+    Piggy_ContentTitle01, Piggy_ContentTitle02, Piggy_ContentTitle03, Piggy_Content01, Piggy_Content02, Piggy_Content03, Piggy_Title,
     Piggy_CourseTitle, Piggy_CourseContent, Piggy_Course1, Piggy_Course2, Piggy_Course3, Piggy_tips, Piggy_tips1, Piggy_Course,
     push_notifition_1, push_notifition_2, Currency_Yes, Currency_Later, Push_Title, Push_Content, Event_Push_Content,
     Jurisdiction_Title, Jurisdiction_Context2, Rank_Title, Rank_Course1, Rank_Course2, Rank_Course3, Rank_Reward, Rank_Tips,

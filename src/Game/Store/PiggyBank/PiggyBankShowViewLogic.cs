@@ -52,11 +52,11 @@ public sealed class PiggyBankShowViewLogic : BaseViewLogic, IBaseViewAnimation, 
     public override void SetLocalization(int tag, object data)
     {
         var (title, text, number) = IsFull ? (Piggy_ContentTitle03, Piggy_Content03, 0)
-            : !MainLevel.IsLeft ? (Piggy_ContentTitle02, Piggy_Content04, CurPiggyBankCoin)
             : CurPiggyBankCoin > Bank.CenterCoinNum ? (Piggy_ContentTitle02, Piggy_Content02, Bank.CenterCoinNum)
             : (Piggy_ContentTitle01, Piggy_Content01, Bank.FullCoinNum - CurPiggyBankCoin);
         ContentTitle.Value = LocalizedLang.GetUIValueByKey(title);
-        ContentText.Value = LocalizedLang.GetUIValueByKey(text, $"{number}");
+        ContentText.Value = IsFull || MainLevel.IsLeft ? LocalizedLang.GetUIValueByKey(text, $"{number}")
+            : LocalizedLang.GetUIValueByKey("Piggy_Content04", [$"{CurPiggyBankCoin}"]);
     }
 
     public override void OnExit()
