@@ -21,7 +21,7 @@ abstract class Pictures(bool plain) : IMeasure
         using var window = new GameWindow(!plain);
         window.Open();
         using var surface = Stage.CreateSurface(Screen.Width, Screen.Height);
-        GalleryStage.Open("BoardReward");
+        GalleryStage.Open("GalleryTask");
         var canvas = GameObject.Find("Canvas").Transform;
         foreach (Transform child in canvas)
             child.GameObject.SetActive(false);

@@ -4,7 +4,7 @@ namespace Bench;
 sealed class Templates : IMeasure
 {
     const int Nodes = 300;
-    const string Part = "BoardTask";
+    const string Part = "GalleryTask";
 
     public string Name => "Templates";
 
