@@ -21,8 +21,6 @@ public sealed class ExchangePop() : MainPop(MainPopId.EXCHANGE)
     {
         if (request.other == 1)
             Player.exchangeModel.SetExchangeSignCan(TimeManager.Instance.GetTimeStamp(true));
-        else
-            RecordSign();
         if (request.state == 0)
             Player.exchangeModel.SetOpenNum(1);
         Player.userDataModel.SetExchangeLevel(StoreReports.Level);

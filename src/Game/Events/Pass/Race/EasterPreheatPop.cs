@@ -7,8 +7,12 @@ public sealed class EasterPreheatPop() : MainPop(MainPopId.EASTER_PREHEAT)
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
     {
         request.other = 0;
-        bool isRunning = Player.easterPreheatModel.GetStatus(true) == ActivityStatus.PLAYING;
-        return Player.easterPreheatModel.judgeRankingIsOpen() && (isRunning ? IsNewThisWeek && MainLevel.IsLeft : IsNewToday) && WithIntroduction(request);
+        return Player.easterPreheatModel.GetStatus(true) switch
+        {
+            ActivityStatus.PLAYING => IsNewThisWeek && MainLevel.IsLeft && WithIntroduction(request),
+            ActivityStatus.SHOW => IsNewToday && WithIntroduction(request),
+            _ => false,
+        };
     }
 
     public override void Open(MainPopCheckData request)

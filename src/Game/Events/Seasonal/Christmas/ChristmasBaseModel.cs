@@ -9,6 +9,9 @@ public abstract class ChristmasBaseModel : SeasonModel
     /// <summary>Christmas as soon as it is open, and its eve until then.</summary>
     public static ChristmasBaseModel Current => Player.christmasModel.CheckOpen() ? Player.christmasModel : Player.christmasPreheatModel;
 
+    /// <summary>On the eve's closing day both phases are open, and only Christmas answers.</summary>
+    public bool IsCurrent => Current == this && CheckOpen();
+
     protected override CosplayChooseType Dressing => CosplayChooseType.Christmas;
 
     public override void InitModel()
@@ -57,10 +60,9 @@ public abstract class ChristmasBaseModel : SeasonModel
         });
     }
 
-    /// <summary>On the eve's closing day both phases are open, and only Christmas answers.</summary>
     public void EventOnTouchMould(int tag, object data)
     {
-        if (data is SimplePolygonTouchMono { MonoType: SimplePolygonTouchMonoType.Christmas } && Current == this && CheckOpen())
+        if (data is SimplePolygonTouchMono { MonoType: SimplePolygonTouchMonoType.Christmas } && IsCurrent)
             ChristmasPreheatViewLogic.Open(new() { state = 3, openType = 1 });
     }
 

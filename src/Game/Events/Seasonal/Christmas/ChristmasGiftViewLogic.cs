@@ -40,7 +40,7 @@ public sealed class ChristmasGiftViewLogic : OfferDialogLogic
     public override void UpdateCountTimeShow()
     {
         CountDownTimeText.Value = TimeUtils.GetTimeFormat(mDataModel.SecondsLeft);
-        if (!isPlayAnimation && (ChristmasBaseModel.Current != mDataModel || mDataModel.SecondsLeft < 1))
+        if (!isPlayAnimation && !mDataModel.IsCurrent)
             CloseViewAin();
     }
 

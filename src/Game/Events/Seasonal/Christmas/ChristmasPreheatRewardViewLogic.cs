@@ -15,11 +15,12 @@ public sealed class ChristmasPreheatRewardViewLogic : CountedDialogLogic
     {
         Data = DataOrNew<ChristmasPreheatRewardViewData>();
         this.CoverHud();
-        var rows = ChristmasBaseModel.Current.mRewardItemList.Select(static (look, i) => new ChristmasPreheatRewardItemData(look, i));
+        var phase = ChristmasBaseModel.Current;
+        var rows = phase.mRewardItemList.Select(static (look, i) => new ChristmasPreheatRewardItemData(look, i));
         ScrollView.UpdateList(rows.OrderBy(RankOf).ToList(), this);
         AddEventListener(UserEventType.UPDATE_TIMER, (_, _) =>
         {
-            if (!isPlayAnimation && !ChristmasBaseModel.Current.CheckOpen())
+            if (!isPlayAnimation && !phase.IsCurrent)
                 CloseViewAin();
         });
     }

@@ -31,7 +31,7 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
     public override void OnEnter()
     {
         (Data, mDataModel) = (DataOrNew<ChristmasPreheatViewData>(), ChristmasBaseModel.Current);
-        if (mDataModel == Player.christmasModel)
+        if (!mIsPreheat)
             Player.mainPopModel.SavePopSign((int)MainPopId.CHRISTMAS);
         this.CoverHud();
         AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => ShowTime());
@@ -110,7 +110,7 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
     void ShowTime()
     {
         CountDownTimeText.Value = TimeUtils.GetTimeFormat(mDataModel.SecondsLeft);
-        if (!holdsInput && !isPlayAnimation && !(ChristmasBaseModel.Current == mDataModel && mDataModel.CheckOpen()))
+        if (!holdsInput && !isPlayAnimation && !mDataModel.IsCurrent)
             CloseViewAin();
     }
 
