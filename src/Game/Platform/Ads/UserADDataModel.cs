@@ -79,6 +79,8 @@ public class UserADDataModel : BaseModel
         => GameConst.GAME_MODE != GameConstMode.RELEASE && userADDataVO.isDebugADRemoved || IsPerpetualADRemoved() || GetRemovedTimestamp() >= Now;
 
     public bool IsPerpetualADRemoved() => GetRemovedTimestamp() == ForEver;
+    /// <summary>Whoever is rid of advertisements for good gains nothing by some days without them.</summary>
+    public bool GainsBy(long seconds) => seconds > 0 && !IsPerpetualADRemoved();
     public long GetRemovedTimestamp() => userADDataVO.adRemovedTimestamp;
     public void SetADRemoved(bool isADRemoved) => Change(ref userADDataVO.isDebugADRemoved, isADRemoved);
 
@@ -95,7 +97,7 @@ public class UserADDataModel : BaseModel
     {
         if (seconds == ForEver)
             SetRemovedTimestamp(ForEver);
-        else if (seconds > 0 && !IsPerpetualADRemoved())
+        else if (GainsBy(seconds))
             SetRemovedTimestamp(Math.Max(GetRemovedTimestamp(), Now) + seconds);
     }
 

@@ -7,7 +7,7 @@ public static class GoodsText
     public static string Of(ShopVO product)
     {
         List<string> parts = [.. product.getRewardList().Select(Counted), .. product.getSpecialRewardList().Where(IsNew).Select(Counted)];
-        if (product.ad == ShopVO.ForEver || product.ad > 0 && !Player.userADDataModel.IsPerpetualADRemoved())
+        if (product.ad == ShopVO.ForEver || Player.userADDataModel.GainsBy(product.ad))
             parts.Add(Counted(new ItemRewardVO { itemType = ItemRewardType.Ads, itemValue = product.AdFreeDays }));
         if (product.getDailyRewardList() is { Count: > 0 } daily)
             parts.Add($"{Text("NewMonthlyCard_tips")}: {string.Join(", ", daily.Select(Counted))}");

@@ -56,6 +56,6 @@ public class MonthCardFace : Component
     {
         everyDayRewardPanel.LocalPosition = everyDayRewardPanel.LocalPosition with { Y = grade == 0 ? -28 : -14 };
         purchaseRewardNumText.Value = $"{product.GetItemNum((int)EItemID.Coin)}";
-        removeADsRewardNode.SetActive(product.ad > 0 && isForSale && !Player.userADDataModel.IsPerpetualADRemoved());
+        removeADsRewardNode.SetActive(isForSale && Player.userADDataModel.GainsBy(product.ad));
     }
 }

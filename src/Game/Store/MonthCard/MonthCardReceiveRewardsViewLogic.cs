@@ -64,7 +64,7 @@ public sealed class MonthCardReceiveRewardsViewLogic : BaseViewLogic, IBaseViewC
     void ShowPurchase(ShopVO product)
     {
         Fill(purchaseRewardPanel, product.getRewardList());
-        removeAdsNode.SetActive(product.ad == ShopVO.ForEver || product.ad > 0 && !Player.userADDataModel.IsPerpetualADRemoved());
+        removeAdsNode.SetActive(product.ad == ShopVO.ForEver || Player.userADDataModel.GainsBy(product.ad));
         removeAdsText.SetSelfActive(product.ad > 0);
         removeAdsText.Value = $"<size=36>{product.AdFreeDays}</size><size=28>{LocalizedLang.GetUIValueByKey(LangTypeKey.gift_days)}</size>";
         cosplayNode.SetActive(cosplayItemVO is not null);

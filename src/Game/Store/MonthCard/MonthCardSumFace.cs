@@ -33,7 +33,7 @@ public sealed class MonthCardSumFace : MonthCardFace
         rewardImgIconGem.SetActive(daily.Exists(item => item.id == (int)EItemID.Money));
         rewardNumLab.Value = $"{daily.LastOrDefault()?.num}";
         purchaseRewardNumText.Value = LocalizedLang.GetUIValueByKey("NewMonthlyCard_amount", [$"{atOnce + DaysInSum * daily.Sum(item => item.num)}"]);
-        removeADsRewardNode.SetActive(product.ad > 0 && !Player.userADDataModel.IsPerpetualADRemoved());
+        removeADsRewardNode.SetActive(Player.userADDataModel.GainsBy(product.ad));
         removeADsText.Value = LocalizedLang.GetUIValueByKey("NewMonthlyCard_adTime", [$"{product.AdFreeDays}"]);
     }
 }
