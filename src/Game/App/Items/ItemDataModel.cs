@@ -162,7 +162,7 @@ public sealed partial class ItemDataModel : BaseModel
     }
 
     /// <summary>Counts a video that the player wanted and that wasn't ready.</summary>
-    public void SaveSignInNoReady() => SaveItem(videoNoReadyKey, (GetItem(videoNoReadyKey).ToInt() + 1).ToString(CultureInfo.InvariantCulture));
+    public void SaveSignInNoReady() => SaveNumber(videoNoReadyKey, GetItem(videoNoReadyKey).ToInt() + 1);
 
     /// <summary>The stored count plus one, or 0 when none is stored.</summary>
     public int GetSaveSignNoReadyCount() => GetItem(videoNoReadyKey) is { Length: > 0 } stored ? stored.ToInt() + 1 : 0;

@@ -73,17 +73,16 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
         loginBtn.SetSelfActive(false);
         facebookBtn.SetSelfActive(false);
         NoticeBtnNode.SetSelfActive(false);
-        var models = ObjectManager.GetInstance();
-        models.userTagModel.setOneLinkUserTag();
-        models.userDataModel.InitUserData();
-        if (models.userDataModel.userDataVo.isFinishEnterGame)
+        Player.userTagModel.setOneLinkUserTag();
+        Player.userDataModel.InitUserData();
+        if (Player.userDataModel.userDataVo.isFinishEnterGame)
         {
             EnterLogic();
             return;
         }
         BackScreen.SetSelfActive(true);
         if (StaticDataManager.instance.TaskMap.list.FirstOrDefault() is { } first)
-            models.townTaskModel.AddTaskItem(first.TaskID, true);
+            Player.townTaskModel.AddTaskItem(first.TaskID, true);
         PlayLoginAnimation();
     }
 
@@ -186,15 +185,14 @@ public sealed class LoadingMainViewLogic : LoadingViewLogic
     void OfferPlay()
     {
         LogoAni.Play("UILOGO2_biaoti_begin_ani");
-        var models = ObjectManager.GetInstance();
-        var profile = models.userDataModel;
+        var profile = Player.userDataModel;
         loginBtn.SetSelfActive(true);
         NoticeBtnNode.SetSelfActive(true);
         playBtnText.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.Play);
         loginBtn.GetComponent<CanvasGroup>().FadeTo(1, FadeSeconds);
         Opening.BeReady();
         ReadAhead.Start(!profile.userDataVo.isFinishEnterGame);
-        models.operatorRankingModel.SendOperatorRankingRewardEmail();
+        Player.operatorRankingModel.SendOperatorRankingRewardEmail();
         var views = ViewManager.Instance;
         if (ServerManager.Instance.IsMandatoryUpgrade)
         {

@@ -109,10 +109,9 @@ public sealed partial class UserDataModel : BaseModel
     /// <summary>Events that are open now stay so on this device.</summary>
     public void SaveActivityMark()
     {
-        var models = ObjectManager.GetInstance();
-        models.exchangeModel.SaveCurrentLocalMark();
-        models.rankingModel.SaveCurrentLocalMark();
-        models.diningCarModel.SaveCurrentLocalMark();
+        Player.exchangeModel.SaveCurrentLocalMark();
+        Player.rankingModel.SaveCurrentLocalMark();
+        Player.diningCarModel.SaveCurrentLocalMark();
     }
 
     /// <summary>The main screen is entered on another day than the first.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using QTK;
 
 /// <summary>
@@ -166,8 +165,6 @@ public sealed partial class GameDataModel : BaseModel
     }
 
     public void SaveOpenDynamicLevel() => SaveItem(openDynamicKey, IsOpenDynamicLevel.ToString());
-
-    void SaveNumber(string key, int number) => SaveItem(key, number.ToString(CultureInfo.InvariantCulture));
 
     string WithDifficulty(string name)
         => GameConst.GetLanguage(true) is LANGUAGE_ENUM.en or LANGUAGE_ENUM.us && IsDifficulty(_stageDifficulty) ? $"{name}_{_stageDifficulty}" : name;

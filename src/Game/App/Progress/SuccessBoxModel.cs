@@ -1,4 +1,3 @@
-using System.Globalization;
 using QTK;
 
 /// <summary>What every won level of the main line pays: a star, and a step towards the results' chest of coins.</summary>
@@ -52,8 +51,8 @@ public sealed class SuccessBoxModel : BaseModel
     public void SaveSuccessViewBox(int boxId, int progress)
     {
         (CurSuccessViewBoxId, CurSuccessViewBoxProgress) = (boxId, progress);
-        SaveItem(idKey, boxId.ToString(CultureInfo.InvariantCulture));
-        SaveItem(progressKey, progress.ToString(CultureInfo.InvariantCulture));
+        SaveNumber(idKey, boxId);
+        SaveNumber(progressKey, progress);
     }
 
     /// <summary>A chest that doesn't exist becomes the one that the player's wins have reached.</summary>

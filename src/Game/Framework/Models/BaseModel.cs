@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace QTK;
 
 /// <summary>A part of the player's state. It keeps itself under keys of its own and lives as long as the game.</summary>
@@ -8,6 +10,7 @@ public class BaseModel
     public virtual void ParseDataFromServer(string json) { }
 
     public virtual void SaveItem(string key, string value) => Store.Set(key, value);
+    protected void SaveNumber(string key, int number) => SaveItem(key, number.ToString(CultureInfo.InvariantCulture));
     /// <summary>The stored text, "" when there is none.</summary>
     public virtual string GetItem(string key) => Store.Get(key);
     public virtual void RemoveItem(string key) => Store.Delete(key);

@@ -28,17 +28,13 @@ public sealed class RedPoint : EventTarget
             _HideRedPoint();
     }
 
-    public static bool _IsRedPointOfCondition(RedPointConditionType condt)
+    public static bool _IsRedPointOfCondition(RedPointConditionType condt) => condt switch
     {
-        var player = ObjectManager.GetInstance();
-        return condt switch
-        {
-            Condition_HasNewNpcSlot => player.npcEmployModel.HasRedPoint_Activity_newNpc() || player.npcEmployModel.NpcSlotRedPoint_All(),
-            Condition_CosplayBtn or Condition_TopMenuBtn => HasCostumeReward(player.cosplayDataModel),
-            Condition_MonthCardBtn => player.monthCardModel.JudgeMonthCardSysOpen() && player.monthCardModel.JudgeHaveCanCliamReward(),
-            _ => false,
-        };
-    }
+        Condition_HasNewNpcSlot => Player.npcEmployModel.HasRedPoint_Activity_newNpc() || Player.npcEmployModel.NpcSlotRedPoint_All(),
+        Condition_CosplayBtn or Condition_TopMenuBtn => HasCostumeReward(Player.cosplayDataModel),
+        Condition_MonthCardBtn => Player.monthCardModel.JudgeMonthCardSysOpen() && Player.monthCardModel.JudgeHaveCanCliamReward(),
+        _ => false,
+    };
 
     public void _ShowRedPoint()
     {

@@ -25,7 +25,7 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
     bool isClaimed;
 
     public static void Show(List<IMailVO> mails) => ViewManager.Instance.ShowView<MailViewLogic>(
-        new MailViewLogicData { mailVOList = mails, playBtnPosition = ObjectManager.GetInstance().mailModel.Animation_TargetPosition },
+        new MailViewLogicData { mailVOList = mails, playBtnPosition = Player.mailModel.Animation_TargetPosition },
         ViewManager.ViewLayer.NORMAL, false);
 
     public override void OnEnter()
@@ -93,7 +93,7 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
         else
             Grant();
         Report("g_mail_close");
-        var mails = ObjectManager.GetInstance().mailModel;
+        var mails = Player.mailModel;
         mails.recordClaimMailID(mailVO.MailID);
         mails.removeMailVOFromSqlite_activity(mailVO);
         if (mailVO.isServer)
@@ -122,18 +122,18 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
         var play = DataOrNew<MailViewLogicData>().playBtnPosition;
         list.callBack = () => FlyProps(list.rewardList, play);
         foreach (var look in list.itemRewardList.Where(reward => list.changeReward && RewardPicture.IsCostume(reward)))
-            if (ObjectManager.GetInstance().cosplayDataModel.isCosplayLock(look.id, look.itemValue))
+            if (Player.cosplayDataModel.isCosplayLock(look.id, look.itemValue))
                 InfoReport.ReportSlotGet(look.id, (int)CostumeWay.Free, look.itemValue);
         // The list only shows days without postcards.
         foreach (var days in list.itemRewardList.Where(reward => list.changeReward && reward.itemType == ItemRewardType.Ads))
-            ObjectManager.GetInstance().userADDataModel.AddAdFreeTime(days.itemValue == -1 ? -1 : days.itemValue * TimeSpan.SecondsPerDay);
+            Player.userADDataModel.AddAdFreeTime(days.itemValue == -1 ? -1 : days.itemValue * TimeSpan.SecondsPerDay);
         ViewManager.Instance.ShowView<CommonReceiveRewardsViewLogic>(list, ViewManager.ViewLayer.POP, false);
     }
 
     /// <summary>The letter has shown what there is: it flies to its counters, and nothing has to be claimed a second time.</summary>
     void PayOnTheSpot(List<ItemVO> rewards)
     {
-        var items = ObjectManager.GetInstance().itemDataModel;
+        var items = Player.itemDataModel;
         foreach (var (i, reward) in rewards.Index())
         {
             var flight = FlightOf(reward);

@@ -18,7 +18,7 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
     bool hasArrived;
 
     static TownSlotManager Slots => TownSlotManager.Instance;
-    static CosplayDataModel Looks => ObjectManager.GetInstance().cosplayDataModel;
+    static CosplayDataModel Looks => Player.cosplayDataModel;
 
     /// <returns>Null when there is no costume among the rewards.</returns>
     public static CostumeTour Give(CommonReceiveRewardsViewData data, HudCover cover)
