@@ -294,9 +294,8 @@ public sealed class SuccessViewLogic : BaseViewLogic
     /// <summary>Whether the stars would be of use at home.</summary>
     static bool CanPayForATask()
     {
-        var player = ObjectManager.GetInstance();
-        int stars = player.itemDataModel.GetItemNum((int)EItemID.Star);
-        return player.townTaskModel.GetUiIconTaskList().Exists(task => task.PropNum <= stars);
+        int stars = Player.itemDataModel.GetItemNum((int)EItemID.Star);
+        return Player.townTaskModel.GetUiIconTaskList().Exists(task => task.PropNum <= stars);
     }
 
     /// <summary>Not after the very first level, and only where there is a dictionary.</summary>

@@ -6,7 +6,7 @@ public static class LevelStartReport
 {
     public static void UploadEnterGameData()
     {
-        var (player, level) = (ObjectManager.GetInstance(), GameViewLogicData.Instance.StageData);
+        var level = GameViewLogicData.Instance.StageData;
         var rows = level.GetAllGamCsvData();
         var values = new Dictionary<string, object>();
         if (GameViewLogicData.Instance.GameCsvType == GameCSVType.Challenge)
@@ -22,13 +22,13 @@ public static class LevelStartReport
         values["g_current_finger_num"] = Count(EItemID.Finger);
         values["g_current_coin_num"] = Count(EItemID.Coin);
         values["g_diamond_num"] = Count(EItemID.Money).ToString(CultureInfo.InvariantCulture);
-        values["g_level_version"] = player.gameDataModel.StageVerson;
-        values["g_Turntable_daynumber"] = player.wheelModel.wheelSaveData.TodaySpinTime;
-        values["g_Turntable_singlenumber"] = player.wheelModel.wheelSaveData.LevelSpinTime;
+        values["g_level_version"] = Player.gameDataModel.StageVerson;
+        values["g_Turntable_daynumber"] = Player.wheelModel.wheelSaveData.TodaySpinTime;
+        values["g_Turntable_singlenumber"] = Player.wheelModel.wheelSaveData.LevelSpinTime;
         string json = SerializeHelper.ToJson(values, Newtonsoft.Json.Formatting.None);
         AnalyticInit.OnEvent("g_level_start", json);
         Log.I("===upload enter data:" + json);
 
-        int Count(EItemID item) => player.itemDataModel.GetItemNum((int)item);
+        int Count(EItemID item) => Player.itemDataModel.GetItemNum((int)item);
     }
 }

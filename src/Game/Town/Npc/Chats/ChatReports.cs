@@ -3,13 +3,12 @@ static class ChatReports
 {
     public static void SendWithProgress(string name)
     {
-        var player = ObjectManager.GetInstance();
         AnalyticInit.Send(name, new
         {
-            g_level_id = player.gameDataModel.gameDataVO?.stage ?? 0,
-            g_task_id = player.townTaskModel.GetDoingTaskList().FirstOrDefault(-1),
+            g_level_id = Player.gameDataModel.gameDataVO?.stage ?? 0,
+            g_task_id = Player.townTaskModel.GetDoingTaskList().FirstOrDefault(-1),
             g_prosperity_level = ProsperityLevelManager.Instance.GetCurProsperityLevel(),
-            g_energy_num = player.itemDataModel.GetItemNum((int)EItemID.Energy),
+            g_energy_num = Player.itemDataModel.GetItemNum((int)EItemID.Energy),
         });
     }
 }

@@ -23,7 +23,7 @@ public static class OfflineIncome
         /// <summary>Once, when the town opens. A restaurant without prosperity earns nothing.</summary>
         public void AddOfflineReward()
         {
-            var profile = ObjectManager.instance.userDataModel;
+            var profile = Player.userDataModel;
             long last = profile.userDataVo.lastOnlineTime;
             long hours = last > 0 ? (TimeManager.Instance.GetTimeStamp(true) - last) / Hour : 0;
             if (hours > 0 && ProsperityLevelManager.Instance.JudgeProsperitySysIsOpen())

@@ -12,9 +12,8 @@ public sealed class LoadTown : LoadingStateBase
         Log.I($"[ResMgr] Init total LoadTown start= {(int)(Clock.SinceScene * 1000)}");
         LoadingLogic.SetProbarVisble(true);
         LoadingLogic.SetTotalPro(0);
-        var player = ObjectManager.instance;
-        string map = $"TownMap_{player.userDataModel.userDataVo.curTownMapID}";
-        List<string> names = [.. player.townModel.GetPreloadResList().Prepend(map).Where(Assets.Has<GameObject>)];
+        string map = $"TownMap_{Player.userDataModel.userDataVo.curTownMapID}";
+        List<string> names = [.. Player.townModel.GetPreloadResList().Prepend(map).Where(Assets.Has<GameObject>)];
         TownResLoader.Add2Load(names);
         TownResLoader.LoadAsync(() => isLoaded = true);
     }

@@ -39,9 +39,8 @@ public static class SlotStoryHooks
         /// <summary>Celebrates the area that the present task has finished, if it has, and only once.</summary>
         public void ShowAreaComplete(Action finish)
         {
-            var player = ObjectManager.instance;
-            int taskId = player.townTaskModel.curTaskID;
-            if (StaticDataManager.instance.areaCompleteMap.GetItem(taskId) is not { } area || !player.townModel.MarkAreaComplete(taskId))
+            int taskId = Player.townTaskModel.curTaskID;
+            if (StaticDataManager.instance.areaCompleteMap.GetItem(taskId) is not { } area || !Player.townModel.MarkAreaComplete(taskId))
             {
                 finish?.Invoke();
                 return;

@@ -40,10 +40,9 @@ public sealed class EventTaskItemLogic : Component, IListItem<EventTaskVO, TaskV
     {
         if (!eventTaskItem.Exists())
             eventTaskItem = Views.Create("SceneEventItem", Transform).GetComponent<SceneEventItemLogic>();
-        var player = ObjectManager.instance;
         int mapID = TownMapCtrl.Instance.GetMapIDByAiAreaID(row.rangeID);
-        eventTaskItem.init(row, parentLogic, player.npcEmployModel.SceneEventNpcBuffTime(mapID, row.rangeID),
-            player.cosplayDataModel.GetValidAreaUnLockAllSlotProsperityPlusByMapID(mapID), 1);
+        eventTaskItem.init(row, parentLogic, Player.npcEmployModel.SceneEventNpcBuffTime(mapID, row.rangeID),
+            Player.cosplayDataModel.GetValidAreaUnLockAllSlotProsperityPlusByMapID(mapID), 1);
         // A guide finds it by this name.
         eventTaskItem.GameObject.Name = data.isFristEvent ? "SceneEventItem1" : "SceneEventItem";
     }

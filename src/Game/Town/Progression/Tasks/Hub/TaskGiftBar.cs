@@ -21,7 +21,7 @@ public sealed class TaskGiftBar : Component
 
     TaskViewLogic hub;
 
-    static TownTaskModel Tasks => ObjectManager.instance.townTaskModel;
+    static TownTaskModel Tasks => Player.townTaskModel;
 
     int Goal => Math.Max(1, Tasks.GetGigftDataDay(taskDay)?.TheXDayFinishTaskNumber ?? 0);
 
