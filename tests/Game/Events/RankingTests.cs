@@ -122,6 +122,7 @@ public sealed class RankingTests : PassWorld
         (rivals[9].characterID, rivals[9].nickName) = (18, "Priya’s Inn");
 
         WallClock.Skip(TimeSpan.FromDays(3));
+        WaitFor(static () => Letters.Count == 1);
         Tap(Find<OperatorRankingIconUIViewLogic>().Transform);
         Frame.Run(1.5);
         Assert.Equal(1, Find<OperatorRankingViewLogic>().UserSelfInfoNode.playerVO.rankNum);

@@ -13,6 +13,7 @@ public static class PrizeMail
         foreach (var run in Player.Models<ActivityBaseDataModel>())
             run.GetStatus(true);
         Player.puzzlePassModel.GetStatus();
+        Player.operatorRankingModel.SendOperatorRankingRewardEmail();
     }
 
     /// <summary>Looks and items, in as many letters as they need.</summary>
