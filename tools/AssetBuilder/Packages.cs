@@ -28,8 +28,10 @@ public static class Packages
         return own;
     }
 
+    /// <summary>npm writes its own lock file last: without it the packages have only come in part.</summary>
     static bool IsWhole(string folder)
-        => JObject.Parse(File.ReadAllText(Path.Combine(tool, "package.json")))["dependencies"].Cast<JProperty>()
+        => File.Exists(Path.Combine(folder, ".package-lock.json"))
+        && JObject.Parse(File.ReadAllText(Path.Combine(tool, "package.json")))["dependencies"].Cast<JProperty>()
             .All(wanted => VersionOf(Path.Combine(folder, wanted.Name, "package.json")) == (string)wanted.Value);
 
     static string VersionOf(string package) => File.Exists(package) ? (string)JObject.Parse(File.ReadAllText(package))["version"] : null;
@@ -40,6 +42,7 @@ public static class Packages
         // There npm is a script, which only finds its own files when the system's shell starts it.
         if (OperatingSystem.IsWindows())
             command = ["cmd", "/c", .. command];
+        Console.WriteLine("Fetching icons, lettering, instruments and words, once …");
         using var npm = Process.Start(new ProcessStartInfo(command[0], command[1..]) { WorkingDirectory = tool });
         npm.WaitForExit();
         if (npm.ExitCode != 0)

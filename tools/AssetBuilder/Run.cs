@@ -13,6 +13,9 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
     /// <summary>The builds of the code that checks: the builder's own, and the game's with the classes that read the tables.</summary>
     static readonly string checkers = $"{typeof(Run).Module.ModuleVersionId} {typeof(StaticDataManager).Module.ModuleVersionId}";
 
+    /// <summary>More than an author changes at a time.</summary>
+    const int ManyJobs = 500;
+
     readonly string content = Path.Combine(output, "content");
     readonly string cache = Path.Combine(output, "cache");
     readonly Faults faults = new();
@@ -37,6 +40,8 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
         if (due.Count == 0 && ledger.Count == plan.Count && ledger.CheckedBy == checkers)
             return faults;
 
+        if (due.Count > ManyJobs)
+            say?.Invoke($"Drawing, playing and writing {due.Count} things that the game shows. This takes some minutes …");
         // Without a limit, jobs that take long would get ever more threads, each with its large pictures.
         var oneForEachCore = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
         Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), oneForEachCore, item => Do(item.Job, item.Hash));

@@ -5,12 +5,30 @@ static class MacApp
 {
     const string Name = "Vornel Restaurant.app";
 
+    /// <summary>macOS keeps programs from the web shut unless Apple knows their publisher.</summary>
+    const string HowToOpen = """
+        How to open Vornel Restaurant for the first time
+
+        macOS doesn't know who made this game, and asks you to say that you trust it.
+
+        1. Open the game. macOS says that it can't be opened, or that it can't be checked. Press Done.
+        2. Open System Settings, Privacy & Security. At its end stands "Vornel Restaurant": press Open Anyway.
+
+        If macOS says that the game is damaged, open Terminal, write the next line with a blank at its end, drag the game into the window and press Return:
+
+        xattr -dr com.apple.quarantine
+
+        It needs macOS 12 or later.
+
+        """;
+
     /// <returns>The folder for the program's files.</returns>
     internal static string Make(string package)
     {
         string contents = Path.Combine(package, Name, "Contents");
         Directory.CreateDirectory(Path.Combine(contents, "Resources"));
         AppIcon.WriteForMac(Path.Combine(contents, "Resources", "icon.icns"));
+        File.WriteAllText(Path.Combine(package, "How to open.txt"), HowToOpen);
         string version = typeof(Opening).Assembly.GetName().Version.ToString(3);
         File.WriteAllText(Path.Combine(contents, "Info.plist"), $"""
             <?xml version="1.0" encoding="UTF-8"?>
@@ -25,6 +43,7 @@ static class MacApp
                 <key>CFBundleShortVersionString</key><string>{version}</string>
                 <key>CFBundleVersion</key><string>{version}</string>
                 <key>LSApplicationCategoryType</key><string>public.app-category.word-games</string>
+                <key>LSMinimumSystemVersion</key><string>12.0</string>
                 <key>NSHighResolutionCapable</key><true/>
             </dict>
             </plist>
