@@ -2,7 +2,7 @@ using QTK;
 
 namespace Tests;
 
-/// <summary>The ice cream car and the takeaway, from their first day to their next run.</summary>
+/// <summary>The ice cream van and the takeaway, from their first day to their next run.</summary>
 public sealed class OrderEventTests : StoreWorld
 {
     const int A = 0, E = 1, U = 4;

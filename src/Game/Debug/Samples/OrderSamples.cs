@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using QTK;
 
-/// <summary>What the screens of the ice cream car and the takeaway show when they are looked at alone.</summary>
+/// <summary>What the screens of the ice cream van and the takeaway show when they are looked at alone.</summary>
 public static class OrderSamples
 {
     [ViewSample("DiningCarView"), ViewSample("CreamWordsPanel")]

@@ -1,6 +1,6 @@
 using QTK;
 
-/// <summary>A customer of the ice cream car.</summary>
+/// <summary>A customer of the ice cream van.</summary>
 public sealed class ActivityNPCNameVO : BaseVO
 {
     public int id;

@@ -1,4 +1,4 @@
-/// <summary>A run of the ice cream car.</summary>
+/// <summary>A run of the ice cream van.</summary>
 public sealed class IIcecreamVO
 {
     public int icecreamID;

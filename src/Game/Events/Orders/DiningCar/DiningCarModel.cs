@@ -1,7 +1,7 @@
 using QTK;
 using static IceCreamElement;
 
-/// <summary>The ice cream car: vowels found in levels become ice creams for three customers, and served customers open chests.</summary>
+/// <summary>The ice cream van: vowels found in levels become ice creams for three customers, and served customers open chests.</summary>
 public class DiningCarModel : OrderEventModel
 {
     public const int Places = 3;

@@ -1,6 +1,6 @@
 using QTK;
 
-/// <summary>The ice cream car by the sea with its three customers; on the closing day, the coins for the letters that are left.</summary>
+/// <summary>The ice cream van by the sea with its three customers; on the closing day, the coins for the letters that are left.</summary>
 [PrefabPath("DiningCarView")]
 public sealed class DiningCarViewLogic : OrderScreenLogic
 {
