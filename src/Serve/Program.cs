@@ -34,7 +34,10 @@ try
 {
     DataFolder.Path = settings["data"];
     var options = new ServerOptions { File = DataFolder.File("server.db"), IsOnlyCopy = true, TrustsPlayers = settings["developer"] == "true" };
-    using var server = new GameServer(options);
+    using var server = GameServer.OpenChecked(options, out string aside);
+    if (aside is not null)
+        Console.Error.WriteLine($"{options.File} was damaged and is now {aside}. A new one has begun: games upload themselves again, accounts have to be made "
+            + "again. More under \"A damaged file\" in src/Server/README.md.");
     await using var app = builder.Build();
     // What ./pack has published. Newer files are served as soon as they lie there.
     if (settings["updates"] is { Length: > 0 } updates)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Microsoft.Data.Sqlite;
 
 namespace Backend;
 
@@ -29,6 +30,27 @@ public sealed class GameServer : IDisposable
         database = new(options.File, options.IsOnlyCopy);
         players = new(database);
         accounts = new(database, options);
+    }
+
+    /// <summary>Looks through the whole file first. A damaged one is put aside, and a new one begins.</summary>
+    /// <param name="aside">Where the damaged one lies now; null if all is well.</param>
+    public static GameServer OpenChecked(ServerOptions options, out string aside)
+    {
+        aside = null;
+        GameServer server = null;
+        try
+        {
+            server = new(options);
+            if (server.database.IsWhole())
+                return server;
+        }
+        catch (SqliteException fault) when (DamagedFile.IsCauseOf(fault))
+        {
+            // The same as a check that has found something.
+        }
+        server?.Dispose();
+        aside = DamagedFile.PutAside(options.File);
+        return new(options);
     }
 
     public void Dispose() => database.Dispose();

@@ -5,9 +5,6 @@ namespace Backend;
 /// <summary>The server inside the game: no port, and nothing is opened before the first request, which runs beside the frames.</summary>
 public sealed class InsideServer : IDisposable
 {
-    // Result codes of SQLite.
-    const int Damaged = 11, NotOurs = 26;
-
     readonly Lock turn = new();
     readonly ServerOptions options;
     GameServer server;
@@ -45,11 +42,11 @@ public sealed class InsideServer : IDisposable
             {
                 return (server ??= new(options)).Answer(call);
             }
-            catch (SqliteException fault) when (fault.SqliteErrorCode is Damaged or NotOurs && options.File is not null)
+            catch (SqliteException fault) when (options.File is { } file && DamagedFile.IsCauseOf(fault))
             {
-                // The game holds the same progress and uploads all of it to a server that has none.
                 Close();
-                PutAside(options.File);
+                string aside = DamagedFile.PutAside(file);
+                MainThread.Post(() => Logger.Warning($"[Server] {file} was damaged and is now {aside}"));
                 return (server = new(options)).Answer(call);
             }
         }
@@ -59,14 +56,5 @@ public sealed class InsideServer : IDisposable
     {
         server?.Dispose();
         server = null;
-    }
-
-    static void PutAside(string file)
-    {
-        string aside = Path.ChangeExtension(file, ".damaged.db");
-        foreach (string ending in (string[])["", "-wal", "-shm"])
-            if (File.Exists(file + ending))
-                File.Move(file + ending, aside + ending, true);
-        MainThread.Post(() => Logger.Warning($"[Server] {file} was damaged and is now {aside}"));
     }
 }

@@ -66,6 +66,7 @@ public sealed class ServerTests : World
     [InlineData("[[2,1,0,{items:{1001:1}}],[3,1,0,{items:{1001:'x'}}]]", 634)]
     [InlineData("[[2,1,0,{items:{'01001':1}}]]", 634)]
     [InlineData("[[2,6,0,{increment:9}]]", 634)]
+    [InlineData("long list", 634)]
     [InlineData("[[2,6,0,{stage:2}],[4,6,0,{stage:3}]]", 633)]
     [InlineData("[[1,1,0,{items:{1001:7}}],[2,6,0,{stage:2}]]", 632)]
     [InlineData("[[2,6,0,{stage:2}],[3,1,0,{items:{1001:-51}}]]", 607)]
@@ -84,10 +85,50 @@ public sealed class ServerTests : World
         {
             "not ours" => ann.Ask("messages", Encoding.UTF8.GetBytes("[[2,6,0,{stage:2}]]")),
             "too large" => ann.Ask("messages", new byte[GameServer.MostBodyBytes + 1]),
+            "long list" => ann.Ask("messages", $"[[2,2,0,{{slots:{{1:'{string.Join(',', Enumerable.Range(0, 60000))}'}}}}]]"),
             "too much" => ann.Ask("messages", $"[[2,5,0,{{name:'{new string('a', 600_000)}'}}]]"),
             _ => ann.Ask("messages", body),
         };
         Assert.Equal((code, before), (answer.Code, ann.Get("user").ToString()));
+    }
+
+    [Theory]
+    [InlineData("partly")]
+    [InlineData("cut")]
+    [InlineData("no database")]
+    public void A_damaged_file_is_found_at_the_start_and_put_aside(string damage)
+    {
+        ann.Get("messages", $"[[1,7,0,{{prefs:{{a:'{new string('a', 50_000)}'}}}}]]");
+        server.Dispose();
+        server = GameServer.OpenChecked(options, out string aside);
+        Assert.Equal((null, 1), (aside, (int)ann.Get("user")["increment"]));
+        server.Dispose();
+        byte[] bytes = File.ReadAllBytes(options.File);
+        bytes.AsSpan(damage == "no database" ? 0 : 2 * 4096).Clear();
+        File.WriteAllBytes(options.File, damage == "cut" ? bytes[..(3 * 4096)] : bytes);
+        server = GameServer.OpenChecked(options, out aside);
+        Assert.Equal((true, 0), (File.Exists(aside), (int)ann.Login()["increment"]));
+    }
+
+    /// <summary>Others wait meanwhile. What a request allocates tells how much it does, on every machine alike.</summary>
+    [Theory]
+    [InlineData(1, "items", "{1001:1}")]
+    [InlineData(2, "slots", "{1:'1'}")]
+    [InlineData(3, "photos", "[1]")]
+    [InlineData(7, "prefs", "{a:'1'}")]
+    public void No_upload_takes_as_long_as_a_hundred_ordinary_ones(int type, string key, string change)
+    {
+        ann.Get("messages", $"[[1,1,0,{{items:{{{string.Join(',', Enumerable.Range(1, 300).Select(id => $"{id}:1"))}}}}}],"
+            + $"[2,2,0,{{slots:{{1:'{string.Join(',', Enumerable.Range(1, 300))}'}}}}],[3,3,0,{{photos:[{string.Join(',', Enumerable.Range(1, 300))}]}}]]");
+        long Work(int first, int count)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            ann.Get("messages", $"[{string.Join(',', Enumerable.Range(first, count).Select(id => $"[{id},{type},0,{{{key}:{change}}}]"))}]");
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        long ordinary = Work(4, 1), most = Work(5, 2000);
+        Assert.InRange(most, 1, 100 * ordinary);
+        Assert.Equal(631, ann.Ask("messages", $"[{string.Join(',', Enumerable.Range(2005, 2001).Select(id => $"[{id},{type},0,{{}}]"))}]").Code);
     }
 
     [Fact]

@@ -135,7 +135,8 @@ public abstract class StoryStage<T> : Singleton<T> where T : StoryStage<T>
     /// <returns>Whether there is such a stroll, with points.</returns>
     protected bool _addCharacterAI(CharacterBase character, string aiId, bool isInit)
     {
-        if (character is null || aiId.IsNullOrEmpty() || _resLoader.LoadSync<TextAsset>(aiId) is not { } file || ReadStroll(file.Text) is not { } stroll)
+        if (character is null || StrollFor(aiId) is not { } name || _resLoader.LoadSync<TextAsset>(name) is not { } file
+            || ReadStroll(file.Text) is not { } stroll)
             return false;
         character.RemoveAI();
         if (stroll.Points.Count == 0)
@@ -175,6 +176,19 @@ public abstract class StoryStage<T> : Singleton<T> where T : StoryStage<T>
             m_townCamera.SetMoveRect(new Rect(Vector2.Zero, ground.Size / ground.PixelsPerUnit), WidestView);
             return;
         }
+    }
+
+    /// <summary>A save remembers "story_sign_Dog_2". After that story was written anew, the last stroll that it has for him does as well.</summary>
+    /// <returns>Null when there is none.</returns>
+    static string StrollFor(string aiId)
+    {
+        if (aiId.IsNullOrEmpty())
+            return null;
+        if (Assets.Has<TextAsset>(aiId))
+            return aiId;
+        string story = aiId[..(aiId.LastIndexOf('_') + 1)];
+        return Assets.Entries.LastOrDefault(entry => entry.Kind == "text" && story.Length > 0
+            && entry.Name.StartsWith(story, StringComparison.OrdinalIgnoreCase) && int.TryParse(entry.Name[story.Length..], out _))?.Name;
     }
 
     static CharacterActionVo ReadStroll(string text)

@@ -5,12 +5,15 @@ namespace Backend;
 /// <summary>Every key of an archive: its record type, the form of its values, and how a change joins what is there.</summary>
 static class MergeRules
 {
-    /// <param name="Merge">Gets the kept value, which may be null, and the change.</param>
+    /// <summary>More than any game has. A list is gone through for each record that adds to it, while everybody else waits.</summary>
+    const int MostIds = 300;
+
+    /// <param name="Merge">Gets the kept value, which may be null, and the change. Null when the result would be too long.</param>
     sealed record Rule(int Type, Func<JToken, bool> Fits, Func<JToken, JToken, JToken> Merge);
 
     static readonly Dictionary<string, Rule> rules = new()
     {
-        ["items"] = new(1, MapOf(IsInt), PerId(static (count, change) => (long)count + (long)change)),
+        ["items"] = new(1, MapOf(IsInt), PerId(static (count, change) => ((long?)count ?? 0) + (long)change)),
         ["slots"] = new(2, MapOf(IsText), PerId(JoinIds)),
         ["skins"] = new(2, MapOf(IsInt), PerId(Replace)),
         ["photos"] = new(3, ListOf(IsInt), Union),
@@ -30,12 +33,17 @@ static class MergeRules
         ["labels"] = new(8, ListOf(IsTextOrNull), Replace),
     };
 
-    /// <returns>False when there is no such key, or the change is not of its type and form.</returns>
+    /// <returns>False when there is no such key, the change is not of its type and form, or the value would become too long.</returns>
     internal static bool TryMerge(JObject archive, long type, string key, JToken change)
     {
         if (!rules.TryGetValue(key, out var rule) || rule.Type != type || !rule.Fits(change))
             return false;
-        archive[key] = rule.Merge(archive[key], change);
+        var kept = archive[key];
+        if (rule.Merge(kept, change) is not { } merged)
+            return false;
+        // Putting back what is there already would copy all of it.
+        if (merged != kept)
+            archive[key] = merged;
         return true;
     }
 
@@ -51,16 +59,30 @@ static class MergeRules
     static Func<JToken, bool> MapOf(Func<JToken, bool> fits) => value => value is JObject map && map.Properties().All(one => IsId(one.Name) && fits(one.Value));
 
     static JToken Replace(JToken kept, JToken change) => change;
-    static JToken Union(JToken kept, JToken change) => new JArray((kept ?? new JArray()).Values<int>().Union(change.Values<int>()));
+    static JToken Union(JToken kept, JToken change)
+    {
+        var list = (JArray)kept ?? [];
+        var known = list.Values<int>().ToHashSet();
+        foreach (int id in change.Values<int>().Where(known.Add))
+            list.Add(id);
+        return list.Count <= MostIds ? list : null;
+    }
 
     static JToken JoinIds(JToken kept, JToken change)
-        => string.Join(',', $"{(string)kept},{(string)change}".Split(',', StringSplitOptions.RemoveEmptyEntries).Distinct());
+    {
+        string[] ids = [.. $"{(string)kept},{(string)change}".Split(',', StringSplitOptions.RemoveEmptyEntries).Distinct()];
+        return ids.Length <= MostIds ? new JValue(string.Join(',', ids)) : null;
+    }
 
     static Func<JToken, JToken, JToken> PerId(Func<JToken, JToken, JToken> merge) => (kept, change) =>
     {
         var map = (JObject)kept ?? [];
         foreach (var (id, value) in (JObject)change)
-            map[id] = map[id] is { } old ? merge(old, value) : value;
+        {
+            if (merge(map[id], value) is not { } merged)
+                return null;
+            map[id] = merged;
+        }
         return map;
     };
 }

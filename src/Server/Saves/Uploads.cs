@@ -6,6 +6,8 @@ namespace Backend;
 static class Uploads
 {
     const int MostArchiveLetters = 512 * 1024;
+    /// <summary>A game that has waited for days has some hundreds.</summary>
+    const int MostRecords = 2000;
     const int HashLetters = 16;
     const int MostKept = 200;
 
@@ -14,9 +16,12 @@ static class Uploads
     {
         if (queue is null)
             return;
+        var records = queue as JArray ?? throw new Refusal(Code.BadRequest, "the body must be a list of records");
+        if (records.Count > MostRecords)
+            throw new Refusal(Code.ArchiveTooLarge, "too many records");
         long before = player.Increment, last = 0;
         var hashes = new Dictionary<long, string>();
-        foreach (var record in queue as JArray ?? throw new Refusal(Code.BadRequest, "the body must be a list of records"))
+        foreach (var record in records)
         {
             if (record is not JArray { Count: 4 } || record[0] is not JValue { Value: long id } || record[1] is not JValue { Value: long type }
                 || record[2] is not JValue { Value: long } || record[3] is not JObject values || id <= last)

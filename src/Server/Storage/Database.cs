@@ -42,6 +42,9 @@ sealed class Database : IDisposable
             file.Dispose();
     }
 
+    /// <summary>Reads every page.</summary>
+    internal bool IsWhole() => Change(() => Find("PRAGMA quick_check(1)")) is "ok";
+
     /// <summary>An exception takes back all that the work has done.</summary>
     internal T Change<T>(Func<T> work)
     {

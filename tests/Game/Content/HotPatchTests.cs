@@ -181,6 +181,30 @@ public sealed class HotPatchTests : World
         ];
     }
 
+    [Theory]
+    [InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void An_update_that_is_killed_between_its_renames_is_finished_before_anything_is_read(int moved)
+    {
+        Update();
+        Serve("5", "newest");
+        string work = ResMgr.Instance.GetDownloadPath();
+        string[] names = ["tables.bundle", "later.bundle", "project.manifest", "version.manifest"];
+        foreach (string name in names)
+            File.Copy(Path.Combine(served, name), Path.Combine(work, name), true);
+        File.WriteAllLines(Path.Combine(work, "installing.txt"), names);
+        foreach (string name in names.Take(moved))
+        {
+            File.Move(Path.Combine(data, name), Path.Combine(work, name + ".old"));
+            // The last one was killed between its own two renames.
+            if (name != names[moved - 1])
+                File.Move(Path.Combine(work, name), Path.Combine(data, name));
+        }
+        Start();
+        Assert.Equal(("newest", "story"), (Text("Item"), Text("Day7")));
+        Assert.Null(Update());
+        Assert.Equal(["version.manifest"], Directory.GetFiles(work).Select(Path.GetFileName));
+    }
+
     [Fact]
     public void A_damaged_download_or_a_newer_game_falls_back_on_the_package()
     {

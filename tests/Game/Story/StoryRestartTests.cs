@@ -2,6 +2,8 @@ namespace Tests;
 
 public class StoryRestartTests : GameWorld
 {
+    const int Dog = 1;
+
     [Fact]
     public void The_heroine_comes_to_an_empty_town_and_is_there_after_a_restart()
     {
@@ -11,6 +13,17 @@ public class StoryRestartTests : GameWorld
         var heroine = QZStoryManager.Instance.GetCharacter(QZStoryManager.TownHeroine);
         Assert.NotNull(heroine.GetCharacterAi());
         Assert.InRange(heroine.GetPosition().X, 6, 10);
+    }
+
+    [Fact]
+    public void Whoever_strolled_still_does_when_that_story_has_been_written_anew()
+    {
+        Models.characterModel.SetChaShowing(Dog, true);
+        Models.characterModel.SetChaAiId(Dog, "story_table_Dog_21");
+        Models.characterModel.SaveDirty();
+        Store.Save();
+        Restart();
+        Assert.NotNull(QZStoryManager.Instance.GetCharacter(Dog).GetCharacterAi());
     }
 
     [Fact]

@@ -178,7 +178,8 @@ sealed class Blocking(Play play, Cue cue, Role who)
 
     void Stroll()
     {
-        string name = $"{play.Name}_{who.Name}_{cue.Line - play.Head.Line}";
+        // Saves remember it, so other cues must not change it.
+        string name = $"{play.Name}_{who.Name}_{++who.Strolls}";
         play.All.AddFile(name, cue, WriteStroll(cue, play, who.Row, [who.Spot, .. cue.Words("a spot")]));
         play.Talk.Close();
         Add<QZSetChaAIEvent>(play.Instant(cue), new { AIId = name });

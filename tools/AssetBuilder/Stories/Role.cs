@@ -13,6 +13,8 @@ sealed class Role(ICharacterItem row)
     internal bool IsVoice;
     /// <summary>He keeps up an action or strolls: talking doesn't move him.</summary>
     internal bool IsBusy;
+    /// <summary>How many times he has been told to stroll.</summary>
+    internal int Strolls;
     /// <summary>He was told where to look.</summary>
     internal bool HasFacing;
 

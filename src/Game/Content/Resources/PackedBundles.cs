@@ -9,6 +9,7 @@ public static class PackedBundles
     /// <summary>For any thread: it runs while the window is made, before <see cref="ResMgr.CheckResource"/> has tidied up.</summary>
     public static void Open(string folder)
     {
+        UpdateFolder.FinishInstall(ResMgr.DownloadPath);
         Assets.Open(folder);
         MountNew();
     }

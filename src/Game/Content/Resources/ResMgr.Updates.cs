@@ -13,7 +13,8 @@ public sealed partial class ResMgr
     VersionManifest resVM;
 
     /// <summary>Where files are loaded to before they take their places.</summary>
-    public string GetDownloadPath() => DataFolder.File("DownLoad");
+    internal static string DownloadPath => DataFolder.File("DownLoad");
+    public string GetDownloadPath() => DownloadPath;
 
     /// <summary>The next start has to load files.</summary>
     public bool CheckNeedDownloading() => File.Exists(Path.Combine(GetDownloadPath(), DownloadLockFileName));

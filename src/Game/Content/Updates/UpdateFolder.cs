@@ -1,9 +1,13 @@
+using System.Text;
+
 namespace QTK;
 
 /// <summary>What an update does on the disk. A disk that is full or locked is an answer here, never an exception.</summary>
 static class UpdateFolder
 {
     const string Aside = ".old";
+    /// <summary>Beside the files that are taking their places, and lists them.</summary>
+    const string Plan = "installing.txt";
 
     /// <summary>For any thread. The file is on the disk itself, or not there at all.</summary>
     internal static bool Write(string path, byte[] bytes)
@@ -31,6 +35,33 @@ static class UpdateFolder
     /// <summary>Moves files from the work folder into the data folder, in their order: all of them, or none. Renaming needs no room.</summary>
     internal static bool Install(string work, List<string> names)
     {
+        string plan = Path.Combine(work, Plan);
+        if (!Write(plan, Encoding.UTF8.GetBytes(string.Join('\n', names))))
+            return false;
+        bool isInstalled = MoveAll(work, names);
+        Forget(work, isInstalled ? names : []);
+        return isInstalled;
+    }
+
+    /// <summary>The game was killed while files took their places: the rest of them follow before any is read.</summary>
+    internal static void FinishInstall(string work)
+    {
+        string plan = Path.Combine(work, Plan);
+        if (!File.Exists(plan))
+            return;
+        List<string> names = [];
+        if (Try(() => names = [.. File.ReadAllLines(plan)]) && MoveAll(work, names.FindAll(name => File.Exists(Path.Combine(work, name)))))
+            Forget(work, names);
+    }
+
+    static void Forget(string work, List<string> names)
+    {
+        names.ForEach(name => Delete(Path.Combine(work, name + Aside)));
+        Delete(Path.Combine(work, Plan));
+    }
+
+    static bool MoveAll(string work, List<string> names)
+    {
         var moves = new Stack<(string From, string To)>();
         bool isInstalled = Try(() =>
         {
@@ -44,9 +75,7 @@ static class UpdateFolder
                 Log.I("[HotPatchManager] 移动:{0} 结果:{1}", name, File.Exists(place));
             }
         });
-        if (isInstalled)
-            names.ForEach(name => Delete(Path.Combine(work, name + Aside)));
-        else
+        if (!isInstalled)
             foreach (var (from, to) in moves)
                 Try(() => File.Move(to, from));
         return isInstalled;
