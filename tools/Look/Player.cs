@@ -98,6 +98,7 @@ public sealed class Player(string folder, Action<string> say)
             case "expect": Expect(Need(first), second); break;
             case "no": ExpectNo(Need(first)); break;
             case "tree": Tree(first); break;
+            case "seen": Seen(words); break;
             default: throw new LookFault("no such command; tools/Look/README.md has them all");
         }
     }
@@ -389,6 +390,17 @@ public sealed class Player(string folder, Action<string> say)
             string text = node.GetComponent<Text>() is { } shown ? $"  \"{shown.Value}\"" : "";
             say(new string(' ', depth * 2) + Nodes.NameOf(node) + text);
         });
+    }
+
+    /// <summary>How much of the pieces on these slots can be seen now.</summary>
+    void Seen(string[] slots)
+    {
+        foreach (string piece in slots)
+        {
+            var row = StoryDataManager.Instance.GetAllTownSlot().Find(row => row.themePre == $"slot_{piece}_")
+                ?? throw new LookFault($"no slot shows a piece '{piece}'");
+            say($"{piece}: {new SeenPiece(row.id)}");
+        }
     }
 
     /// <summary>A node's middle, or a point in design units from the upper left, as in the views.</summary>

@@ -81,6 +81,14 @@ public sealed class Camera : Component
         return (from, Vector3.Normalize(to - from));
     }
 
+    /// <summary>Whether one thing of the world is drawn before another and so lies behind it. Neither belongs to a group.</summary>
+    public bool DrawsBehind(Renderable thing, Renderable other)
+    {
+        int layer = Layers.SortingValue(thing.SortingLayer).CompareTo(Layers.SortingValue(other.SortingLayer));
+        int order = layer != 0 ? layer : thing.SortingOrder.CompareTo(other.SortingOrder);
+        return order < 0 || order == 0 && Vector3.Dot(thing.Transform.Position, SortAxis) > Vector3.Dot(other.Transform.Position, SortAxis);
+    }
+
     /// <summary>Whether an upright box of the world is at least partly in view.</summary>
     public bool Sees(Rect box) => Sees(box, View.X / View.Y);
 

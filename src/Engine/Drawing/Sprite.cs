@@ -65,6 +65,18 @@ public sealed class Sprite
     public static Sprite Whole(Texture texture)
         => new(texture.Name, texture, SKRect.Create(texture.PixelWidth, texture.PixelHeight), new(0.5f));
 
+    /// <summary>Whether the picture hides what lies behind it, at a place given in shares of it from the upper left.</summary>
+    internal bool IsSolidAt(float x, float y)
+    {
+        const byte solid = 128;
+        x = Source.Left + (x - Kept.Left) / Kept.Width * Source.Width;
+        y = Source.Top + (y - Kept.Top) / Kept.Height * Source.Height;
+        if (x < Source.Left || x >= Source.Right || y < Source.Top || y >= Source.Bottom)
+            return false;
+        using var pixels = Texture.Image.PeekPixels();
+        return pixels is null || pixels.GetPixelColor((int)x, (int)y).Alpha >= solid;
+    }
+
     /// <summary>The piece as a picture of its own.</summary>
     public Texture Cut() => new(Name, Texture.Image.Subset(SKRectI.Round(Source)), Texture.Scale);
 

@@ -20,6 +20,19 @@ public sealed class SpriteRenderer : Renderable
 
     Vector2 Extent => Kind is ImageKind.Sliced or ImageKind.Tiled ? Size : Sprite.Size / Sprite.PixelsPerUnit;
 
+    /// <summary>Whether its picture covers a point of the world as seen from the front. Shadows and glows are too faint for that.</summary>
+    public bool Covers(Vector2 point)
+    {
+        var local = Transform.ToLocal(new(point, Transform.Position.Z)).AsVector2();
+        var area = LocalBounds;
+        if (!area.Contains(local))
+            return false;
+        if (Kind is ImageKind.Sliced or ImageKind.Tiled)
+            return true;
+        var share = (local - area.Min) / area.Size;
+        return Sprite.IsSolidAt(FlipX ? 1 - share.X : share.X, FlipY ? share.Y : 1 - share.Y);
+    }
+
     protected internal override void Paint(Painter painter)
     {
         if (Sprite is null)

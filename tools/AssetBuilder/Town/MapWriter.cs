@@ -49,16 +49,13 @@ sealed class MapWriter(TownMap map, Output output)
         var whole = Element("object").With(Include($"{map.Name}_land", "land"), map.Land.All("life").Select(line => Include(line.Plain[0], line.Plain[0])));
         foreach (var area in map.Plan.Areas)
         {
-            var slots = Element("object", ("name", area.Name)).With(Element("SlotMonoList"), area.Slots.OrderBy(TapOrder).Select(Anchor));
+            var slots = Element("object", ("name", area.Name)).With(Element("SlotMonoList"), area.Slots.Select(Anchor));
             if (!area.IsOpenFromStart)
                 slots.Save($"{map.Name}_part_{area.Id}", output);
             whole.Add(area.IsOpenFromStart ? slots : Include(ClosedName(area), $"closed_{area.Name}"));
         }
         whole.Save(map.Name, output);
     }
-
-    /// <summary>Of two slots under a finger the earlier one is meant.</summary>
-    static float TapOrder(Slot slot) => slot.Type == ITownSlotType.Floor ? 2 : slot.IsBackdrop ? 1 : -slot.Place.X - slot.Place.Y;
 
     XElement Anchor(Slot slot)
     {

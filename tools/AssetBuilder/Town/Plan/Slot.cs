@@ -11,6 +11,6 @@ sealed record Slot(int Id, string Name, string Piece, Vector2 Place, ITownSlotTy
 
     internal string Theme => $"slot_{Piece}_";
 
-    /// <summary>What covers a whole room neither bounces under a tap nor takes the tap from what stands in it.</summary>
+    /// <summary>What covers a whole room doesn't bounce under a tap.</summary>
     internal bool IsBackdrop => Type is ITownSlotType.Floor or ITownSlotType.Wall or ITownSlotType.FlowerBed;
 }

@@ -10,11 +10,13 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
     const float CullStep = 0.015f;
     /// <summary>World units around the view in which slots stay: their bubbles reach beyond them.</summary>
     const float CullMargin = 1.5f;
+    /// <summary>Design units around a piece in which a press on bare ground still means it: some are thin.</summary>
+    const float Reach = 10;
+
+    static readonly Vector2[] Around = [new(0, 1), new(1, 0), new(0, -1), new(-1, 0)];
 
     /// <summary>Each anchor with the pictures of all that stands on it.</summary>
     readonly Dictionary<SlotMonoData, List<SpriteRenderer>> polygonTouchDic = [];
-    /// <summary>The parents of anchors, in the order in which they came.</summary>
-    readonly List<Transform> slotLayers = [];
     readonly Area[] collider2DResults = new Area[16];
     readonly Solid[] solids = new Solid[8];
     Transform gameLayer;
@@ -47,7 +49,6 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
     public void InitPolygonTouch()
     {
         polygonTouchDic.Clear();
-        slotLayers.Clear();
         renderSlotIDList.Clear();
         foreach (var slot in Slots.townMapPartsDic.Values.Where(static slot => slot.Exists()))
             AddTargetPolygon(slot.slotPosTran);
@@ -63,10 +64,8 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
 
     public void AddTargetPolygon(Transform target)
     {
-        if (target?.Parent is null || target.GetComponent<SlotMonoData>() is not { } anchor || !polygonTouchDic.TryAdd(anchor, []))
-            return;
-        if (!slotLayers.Contains(target.Parent))
-            slotLayers.Add(target.Parent);
+        if (target?.Parent is not null && target.GetComponent<SlotMonoData>() is { } anchor)
+            polygonTouchDic.TryAdd(anchor, []);
     }
 
     /// <summary>A slot has a new look.</summary>
@@ -119,8 +118,7 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
         if (Pointers.IsOverInterface() && !GuideManager.Instance.IsSlotOffered)
             return;
         (pressedAt, isDragged) = (Input.PointerPosition, false);
-        var point = camera.ScreenToWorld(new(pressedAt, 0)).AsVector2();
-        slotTouchMono = TargetAmong(collider2DResults.AsSpan(0, Areas.At(point, TownLayers.Tapped, collider2DResults)));
+        slotTouchMono = TargetAt(camera, pressedAt);
         slotTouchMono?.OnTouchDown();
         var (from, direction) = camera.ScreenRay(pressedAt);
         foreach (var solid in solids.AsSpan(0, Solids.AlongRay(from, direction, TownLayers.Shown, solids)))
@@ -154,16 +152,21 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
     bool HasTravelled() => Vector2.Distance(Input.PointerPosition, pressedAt) * Display.TouchToDesign > DragDistance;
 
     /// <summary>What floats over the town comes before what stands in it, and that before the closed rooms behind it.</summary>
-    PolygonTouchMono TargetAmong(Span<Area> hits) => Slots._slotMode switch
+    internal PolygonTouchMono TargetAt(Camera camera, Vector2 pixel)
     {
-        SlotManagerMode.SMM_COSPLAY_CHOSE => null,
-        SlotManagerMode.SMM_COSPLAY => First<SlotCosplayBtnTouch>(hits),
-        _ => First<SlotBuildBtnTouch>(hits) ?? First<SlotCosplayBtnTouch>(hits) ?? InTown(hits),
-    };
+        var point = camera.ScreenToWorld(new(pixel, 0)).AsVector2();
+        var hits = collider2DResults.AsSpan(0, Areas.At(point, TownLayers.Tapped, collider2DResults));
+        return Slots._slotMode switch
+        {
+            SlotManagerMode.SMM_COSPLAY_CHOSE => null,
+            SlotManagerMode.SMM_COSPLAY => First<SlotCosplayBtnTouch>(hits),
+            _ => First<SlotBuildBtnTouch>(hits) ?? First<SlotCosplayBtnTouch>(hits) ?? InTown(hits, GetSlotTouchMono(camera, pixel)),
+        };
+    }
 
-    PolygonTouchMono InTown(Span<Area> hits)
+    static PolygonTouchMono InTown(Span<Area> hits, SlotTouchMono look)
     {
-        var (thing, look) = (First<SimplePolygonTouchMono>(hits), GetSlotTouchMono(hits));
+        var thing = First<SimplePolygonTouchMono>(hits);
         return thing is null || thing is SimplePolygonTouchMono { areaID: not MapPartName.None } && look is { IsDressed: true } ? look : thing;
     }
 
@@ -179,25 +182,31 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
         return null;
     }
 
-    /// <summary>Of several slots the first one of the earliest part of the map. Of its parts the last: the table, not its rug.</summary>
-    SlotTouchMono GetSlotTouchMono(Span<Area> hits)
+    /// <summary>The look that is seen there.</summary>
+    SlotTouchMono GetSlotTouchMono(Camera camera, Vector2 pixel)
     {
-        SlotTouchMono best = null;
-        (uint Layer, int Index) bestRank = default;
-        foreach (var hit in hits)
-        {
-            if (hit.GetComponentInParent<SlotTouchMono>() is not { Transform.Parent: { } anchor } look)
-                continue;
-            var rank = ((uint)slotLayers.IndexOf(anchor.Parent), anchor.SiblingIndex);
-            if (best is not null && best != look && rank.CompareTo(bestRank) >= 0)
-                continue;
-            (best, bestRank) = (look, rank);
-            look.SetCurCollider2D(hit);
-        }
-        if (best is not null)
-            Log.I("【 clickSlot 】。。。{0}。。。。collider.。。。{1}.....SlotID...{2}", best.Transform.Parent.Parent?.Parent?.Name, best.GameObject.Name,
-                best.Transform.Parent.GetComponent<SlotMonoData>()?.slotID);
-        return best is null || GuideManager.Instance.AllowsSlot(best.Transform.Parent.GameObject) ? best : null;
+        var part = PartAt(camera, pixel);
+        for (int i = 0; i < Around.Length && part is null; i++)
+            part = PartAt(camera, pixel + Around[i] * Reach / Display.TouchToDesign);
+        // A wreck hides what lies behind it, and has no looks.
+        if (part?.GetComponentInParent<SlotTouchMono>() is not { Transform.Parent: { } anchor } look)
+            return null;
+        look.SetCurCollider2D(part.GetComponentInParent<Area>());
+        Log.I("【 clickSlot 】。。。{0}。。。。collider.。。。{1}.....SlotID...{2}", anchor.Parent?.Parent?.Name, look.GameObject.Name, look.slotID);
+        return GuideManager.Instance.AllowsSlot(anchor.GameObject) ? look : null;
+    }
+
+    /// <summary>Of all that stands on the slots, the picture in front.</summary>
+    SpriteRenderer PartAt(Camera camera, Vector2 pixel)
+    {
+        var point = camera.ScreenToWorld(new(pixel, 0)).AsVector2();
+        SpriteRenderer front = null;
+        foreach (var pictures in polygonTouchDic.Values)
+            foreach (var picture in pictures)
+                if (picture.Exists() && picture.IsActiveAndEnabled && (front is null || !camera.DrawsBehind(picture, front))
+                    && picture.Covers(point) && picture.GetComponentInParent<SortingGroup>() is null)
+                    front = picture;
+        return front;
     }
 
     void Cull(SlotMonoData anchor, List<SpriteRenderer> pictures)

@@ -17,7 +17,6 @@ public sealed class SlotBuildBtnTouch : PolygonTouchMono
     bool isPlayBuilding = true;
     bool isPlayBuilded = true;
     bool isCollected;
-    bool isIgnoreClick;
     /// <summary>The offer to hurry, while it is open.</summary>
     GameObject quickBuildView;
 
@@ -67,7 +66,7 @@ public sealed class SlotBuildBtnTouch : PolygonTouchMono
     }
 
     public override void OnTouchDown()
-        => isSelected = !isIgnoreClick && !isAnimation && !isCollected && !QZStoryManager.Instance.isStorying
+        => isSelected = !isAnimation && !isCollected && !QZStoryManager.Instance.isStorying
             && TownSlotManager.Instance._slotMode != SlotManagerMode.SMM_COSPLAY_CHOSE
             && slot_dataVo is { BuildStatus: SlotBuildStatus.SBS_BUILDING or SlotBuildStatus.SBS_BUILDED };
 
@@ -88,18 +87,11 @@ public sealed class SlotBuildBtnTouch : PolygonTouchMono
             Remove();
     }
 
-    public void IgnoreClick(int type, object data)
-    {
-        if (data is bool ignores)
-            isIgnoreClick = ignores;
-    }
-
     /// <summary>Out of sight it never starts, yet it must hear when its task is completed.</summary>
     internal void Bind(int slotId)
     {
         slotID = slotId;
         AddEventListener(CustomEvent.EventTypeVal.DestoryQuickBuildComplete, DestoryQuickBuildComplete);
-        AddEventListener(UserEventType.POLYGONTOUCH_IGNORE_CLICK, IgnoreClick);
     }
 
     void Click()
