@@ -50,12 +50,14 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     GuideData mStageFunOpen;
     string mParentName;
     bool isWheelLocked;
+    /// <summary>The next guide lets the player look at the town first.</summary>
+    bool isWaitingForLook;
 
     /// <summary>The level of the main line, whatever is being played.</summary>
     public static int Level => Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).level_id;
 
     /// <summary>A guide is about to start, and pop-ups wait for it. Without guides nobody would take that back.</summary>
-    public bool HasOpenGuide { get => field && mIsOpenGuide; set; }
+    public bool HasOpenGuide { get => (field || isWaitingForLook) && mIsOpenGuide; set; }
 
     public GuideViewLogic GuideView { get => field.Exists() ? field : null; private set; }
     public SpotlightViewLogic SpotlightView => GuideView?.SpotlightView;
@@ -124,8 +126,10 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
 
     public void PlayCacheQueue()
     {
-        if (!IsPlayGuide() && mCacheQueue.Count > 0 && IsAtHome())
-            PlayGuideCmd(mCacheQueue.Dequeue());
+        if (IsPlayGuide() || mCacheQueue.Count == 0 || !IsAtHome())
+            return;
+        mWaitQueue.Enqueue(mCacheQueue.Dequeue());
+        PlayNext();
     }
 
     public void PlayGuideCmd(GuideData guideData)
@@ -298,9 +302,28 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     /// <summary>A guide may have finished others that were waiting behind it.</summary>
     void PlayNext()
     {
-        while (!IsPlayGuide() && mWaitQueue.TryDequeue(out var next))
-            if (IsUnfinished(next))
+        while (!IsPlayGuide() && !isWaitingForLook && mWaitQueue.Count > 0)
+            if (HidesHome())
+                LetLook();
+            else if (mWaitQueue.Dequeue() is var next && IsUnfinished(next))
                 PlayGuideCmd(next);
+    }
+
+    /// <summary>A guide that answers the player's own press, in a dialog, is not kept waiting.</summary>
+    static bool HidesHome() => !TimeToLook.IsOver && MainPopManager.Instance.currentSceneType == CurrentSceneType.MAIN
+        && !QZStoryManager.Instance.isStorying && !ViewManager.Instance.HasDialog;
+
+    /// <summary>What the guide is about to show must not be pressed before.</summary>
+    void LetLook()
+    {
+        isWaitingForLook = true;
+        ViewManager.Instance.HoldTouchMask(this);
+        TimeToLook.Then(() =>
+        {
+            isWaitingForLook = false;
+            ViewManager.Instance.ReleaseTouchMask(this);
+            PlayNext();
+        });
     }
 
     /// <summary>However a guide ends, it leaves nothing on the screen and nothing locked.</summary>

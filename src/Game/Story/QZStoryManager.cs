@@ -264,6 +264,7 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
         ViewManager.Instance.ReleaseBackKey(this);
         Send(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, false));
         SetCameraTouch(true);
+        TimeToLook.Begin();
         var (story, task, report, endCall) = (curStoryId, curTaskID, GetStoryEndAnalyticData(), TakeEndCallback());
         TownSlotManager.Instance.ShowAreaComplete(() => Finish(story, task, endCall, forceEnd ? null : report));
     }

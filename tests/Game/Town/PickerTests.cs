@@ -193,6 +193,7 @@ public sealed class PickerTests : TownWorld
         Slots.BuildSlotLogic(Window, 0);
         Slots.PlaySlotAnimByType(Window, SlotAtionCmd.Slot_BuildAnim, null);
         Slots.BuildSlotView(Window, false);
+        WaitFor(static () => Picker is not null);
         Assert.Equal(("slot_kitchen_window_1", 1), (On(Window), Picker.Selected.id));
         Confirm();
         Slots.PlaySlotAnimByType(Window, SlotAtionCmd.Slot_BuildAnim, null);

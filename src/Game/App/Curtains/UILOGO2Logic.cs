@@ -105,6 +105,7 @@ public sealed class UILOGO2Logic : BaseViewLogic
     void Change()
     {
         phase = Phase.Rising;
+        TimeToLook.Await();
         AudioManager.Instance.PlayEffect(Sound);
         try
         {
@@ -132,6 +133,7 @@ public sealed class UILOGO2Logic : BaseViewLogic
         phase = Phase.Parked;
         SkeletonGraphic.SetAnimation(0, "show", false);
         ViewManager.Instance.ReleaseInput(this);
+        TimeToLook.Begin();
         Park();
     }
 

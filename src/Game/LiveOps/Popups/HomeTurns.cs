@@ -1,6 +1,8 @@
 using QTK;
 
-/// <summary>Lets what opens by itself at home come one after another: each waits until home is free, and looks again at the moment when it opens.</summary>
+/// <summary>
+/// Lets what opens by itself at home come one after another: each waits until home is free and has been looked at, and looks again at the moment when it opens.
+/// </summary>
 public sealed class HomeTurns
 {
     /// <summary>Home has to be free for so long before the next one opens: what has just ended may lead on to something of its own.</summary>
@@ -13,7 +15,7 @@ public sealed class HomeTurns
     static bool IsGuided => GuideManager.Instance.HasOpenGuide || GuideManager.Instance.IsPlayGuide();
 
     /// <summary>Whether this would open at once.</summary>
-    public bool IsFree(HomeTurn turn) => MainPopManager.Instance.IsHomeFree && !waiting.Keys.Any(other => other < turn) && turn switch
+    public bool IsFree(HomeTurn turn) => MainPopManager.Instance.IsHomeFree && TimeToLook.IsOver && !waiting.Keys.Any(other => other < turn) && turn switch
     {
         // The guide to the recipes itself waits for the cooking.
         HomeTurn.Recipe => true,

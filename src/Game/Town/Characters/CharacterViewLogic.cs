@@ -21,6 +21,7 @@ public sealed class CharacterViewLogic : BaseViewLogic
     readonly Dictionary<int, CharacterBase> m_NpcItemDic = [];
     readonly Dictionary<int, Stack<CharacterBase>> m_CharacterPool = [];
     GameObject m_PoolGo;
+    CanvasGroup veil;
     bool m_NpcIsShow = true;
     bool m_ItemIsShow = true;
     Vector3 curTownCameraPos;
@@ -34,9 +35,12 @@ public sealed class CharacterViewLogic : BaseViewLogic
 
     public override void OnEnter()
     {
+        veil = GameObject.GetOrAdd<CanvasGroup>();
         m_PoolGo = new GameObject("CharacterPool");
         m_PoolGo.Transform.SetParent(Transform, false);
     }
+
+    protected override void OnFrame() => Showpiece.Fade(veil, Showpiece.IsShown);
 
     protected override void OnLateFrame()
     {
@@ -116,6 +120,12 @@ public sealed class CharacterViewLogic : BaseViewLogic
     {
         m_chaList_Prop.ForEach(static prop => prop.CloseSelf());
         m_chaList_Prop.Clear();
+    }
+
+    public void RemoveDoors()
+    {
+        foreach (var door in m_chaList_Prop.FindAll(static prop => IsDoorCha(prop.ChaData.id) is not null))
+            RemoveCharacter(door.ChaData.id, door.Name);
     }
 
     public void RemoveAll_Character()
@@ -205,10 +215,10 @@ public sealed class CharacterViewLogic : BaseViewLogic
         m_NpcIsShow = NpcManager.Instance.m_IsShowNpc = true;
         ForEach(m_NpcDic, npc =>
         {
-            Show(npc);
+            Show(npc, isPlayOpaTween);
             npc.SetEventBubbleActive(true);
         });
-        ForEach(m_NpcItemDic, Show);
+        ForEach(m_NpcItemDic, item => Show(item, isPlayOpaTween));
         SceneEventManager.Instance.SetEventBubbleActive(true);
     }
 
@@ -222,7 +232,7 @@ public sealed class CharacterViewLogic : BaseViewLogic
     public void ShowAllNpcItemCharacter(bool isPlayOpaTween = false)
     {
         if (!m_ItemIsShow)
-            ForEach(m_NpcItemDic, Show);
+            ForEach(m_NpcItemDic, item => Show(item, isPlayOpaTween));
         m_ItemIsShow = true;
     }
 
@@ -331,11 +341,14 @@ public sealed class CharacterViewLogic : BaseViewLogic
         actor.HideEmojiBubble();
     }
 
-    void Show(CharacterBase actor)
+    void Show(CharacterBase actor, bool fades)
     {
         actor.GameObject.SetActive(true);
         Cull(actor);
-        actor.SetOpa(1);
+        if (fades)
+            actor.FadeIn(Showpiece.FadeSeconds);
+        else
+            actor.SetOpa(1);
     }
 
     void Cull(CharacterBase actor) => actor.SetRendererEnable(IsPointInFrustum(actor.GetModelRenderer()));

@@ -5,10 +5,6 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
 {
     /// <summary>Where the camera looks when no slot says better.</summary>
     public const int UsualSlot = 1131;
-    /// <summary>From the picker's closing until its reveal is over.</summary>
-    const float RevealSeconds = 2;
-    /// <summary>Before the main screen's buttons come back over what was revealed.</summary>
-    const float LastLook = 1;
 
     /// <summary>The costumes that are new, by their slots.</summary>
     readonly Dictionary<int, int> slotDic = [];
@@ -68,7 +64,7 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
                 return;
             }
             QZStoryManager.Instance.m_townCamera?.SetCameraScale(0.1f);
-            Slots.OnebyOneShowSlotAnim(shown, 0.3f, cleanUp => Tween.After(LastLook, () =>
+            Slots.OnebyOneShowSlotAnim(shown, 0.3f, cleanUp => TimeToLook.Then(() =>
             {
                 cleanUp();
                 hasArrived = true;
@@ -92,7 +88,7 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
         Slots.CreateSlotPreviewCmdAndPlay(slot, costume, null, false);
         var choice = new CosplayChoseViewData
         {
-            slotId = slot, selectCosplayIndex = costume, isFocus = true, closeCallBack = _ => Tween.After(RevealSeconds, then),
+            slotId = slot, selectCosplayIndex = costume, isFocus = true, closeCallBack = _ => TimeToLook.Then(then),
         };
         if (ViewManager.Instance.ShowView<CosplayChoseViewLogic>(choice, ViewManager.ViewLayer.NORMAL, false) is null)
             then();

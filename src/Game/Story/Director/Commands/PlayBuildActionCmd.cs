@@ -20,6 +20,6 @@ public sealed class PlayBuildActionCmd : DirectorCmd<PlayBuildActionData>
     void GoOn(int tag, object slot)
     {
         OnDestroy();
-        Done();
+        TimeToLook.Then(Done);
     }
 }

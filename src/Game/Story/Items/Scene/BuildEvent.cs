@@ -1,4 +1,4 @@
-/// <summary>Shows a slot being built. The story can wait until the town says that a slot is done, whichever it is.</summary>
+/// <summary>Shows a slot being built. The story can wait until the town says that a slot is done, whichever it is, and it has been seen.</summary>
 public abstract class BuildEvent : RegisteredEvent
 {
     public bool isWait;
@@ -20,6 +20,6 @@ public abstract class BuildEvent : RegisteredEvent
     {
         Playback.StopListening(UserEventType.SLOT_UNLOCK_COMPLETE, GoOn);
         OnBuilt();
-        resume();
+        TimeToLook.Then(resume);
     }
 }

@@ -25,11 +25,12 @@ public sealed partial class SpecialHandleDoor(int slotId) : SpecialHandleBase(sl
         townSlotManager.PlaySlotCmdPair(slotId, open, null);
     }
 
-    /// <summary>The new door stands as the story has left the old one.</summary>
+    /// <summary>The new door stands as the story has left the old one, which may have acted in it and would hide the new one.</summary>
     public override void ExecuteBuilt()
     {
         if (!QZStoryManager.Instance.isStorying)
             return;
+        QZStoryManager.Instance.Character?.RemoveDoors();
         string status = GetDoorStatus();
         townModel.SetSlotActionCmdListAndSave(slotId, Costume, townModel.GetTownSlotCmdPairBySlotID(slotId)?.ConvertAll(pair
             => pair.key.IsNullOrEmpty() || pair.key.EndsWith(status, StringComparison.Ordinal)

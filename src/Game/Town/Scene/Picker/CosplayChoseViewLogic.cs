@@ -80,6 +80,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
     {
         if (hasEntered)
             GiveTownBack();
+        Showpiece.Leave(Data);
         // A story waits for the look of what it has built, however the picker goes.
         if (Data.unlock && !hasReported)
             DispatchEvent(UserEventType.SLOT_UNLOCK_COMPLETE, Data.slotId);
@@ -87,8 +88,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
             Slots.ComeBackTo(home, Data.OnExit);
         else
             Data.OnExit();
-        if (!QZStoryManager.Instance.isStorying)
-            CostumeShows.ShowGuests(true);
+        CostumeShows.BringGuestsBack();
         DispatchEvent(ShowCosplayView, true);
     }
 
@@ -167,9 +167,10 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         if (!this.Exists())
             return;
         hasEntered = true;
+        Showpiece.Show(Data);
         TownMapCtrl.Instance.GOOpenTownMapAreaBySlotID(Data.slotId, true);
         if (!QZStoryManager.Instance.isStorying)
-            CostumeShows.ShowGuests(false);
+            this.After(Showpiece.FadeSeconds, static () => CostumeShows.ShowGuests(false));
         Data.ChallengeSceneHandle();
         Data.OnEnter(GameObject);
         m_preManagerMode = Slots._slotMode;
@@ -340,7 +341,11 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         Slots.PlayStopGlinting(slotId, false);
         Slots.CreaetCmdAnimAndSaveCosplay(slotId, row.id, isLock);
         Slots.PlaySlotAllCmd(slotId, () => Slots.CreateSlotBuildTimerBySlotId(slotId));
-        this.After(Data.DoOkLogic(), () => Finish(row, getType, isLock));
+        this.After(Data.DoOkLogic(), () => Data.CloseAfterReveal(() =>
+        {
+            if (this.Exists())
+                Finish(row, getType, isLock);
+        }));
         DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_CosplayBtn);
         DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_TopMenuBtn);
     }

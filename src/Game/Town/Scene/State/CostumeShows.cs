@@ -8,6 +8,11 @@ public static class CostumeShows
     /// <summary>The challenge's screen is back by then.</summary>
     const float ChallengeSeconds = 1.6f;
 
+    /// <summary>What was asked for last.</summary>
+    static bool areGuestsWanted = true;
+
+    static CostumeShows() => Frame.Resetting += static () => areGuestsWanted = true;
+
     static TownMapCtrl Map => TownMapCtrl.Instance;
     static bool IsInLevel => GuideManager.Instance.mGameViewLogic.Exists() || SuccessViewLogic.isSuccessView;
 
@@ -208,6 +213,7 @@ public static class CostumeShows
     /// <summary>Guests, staff and their dishes make room for whoever looks at costumes.</summary>
     internal static void ShowGuests(bool isShown)
     {
+        areGuestsWanted = isShown;
         if (QZStoryManager.Instance.Character is not { } people)
             return;
         if (isShown)
@@ -220,6 +226,17 @@ public static class CostumeShows
             people.HideAllNpcCharacter();
             people.HideAllNpcItemCharacter();
         }
+    }
+
+    /// <summary>When the new look has been seen, and unless somebody else looks at costumes by then.</summary>
+    internal static void BringGuestsBack()
+    {
+        areGuestsWanted = true;
+        TimeToLook.Then(static () =>
+        {
+            if (areGuestsWanted && !QZStoryManager.Instance.isStorying)
+                ShowGuests(true);
+        });
     }
 
     /// <returns>Null unless the challenge covers the town.</returns>

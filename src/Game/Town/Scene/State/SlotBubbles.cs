@@ -71,6 +71,7 @@ public static class SlotBubbles
                 slot.slotPosTran, anchor => slots.CreateSlot(anchor, TownSlotManager.COSPLAY_BTN_NAME)?.GetComponent<SlotCosplayBtnTouch>());
             if (bubble is null)
                 return;
+            bubble.GameObject.GetOrAdd<MakesRoom>().IsHiddenInStories = true;
             bubble.Transform.SetParent(slot.slotPosTran, false);
             bubble.Transform.LocalPosition = slot.cosplayImgLocalPosition;
             bubble.slotID = slot.slotID;

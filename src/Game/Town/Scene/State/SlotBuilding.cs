@@ -39,7 +39,7 @@ public static class SlotBuilding
             TellBuilt(slotId);
         }
 
-        /// <summary>Shows what was built: the scaffold, the only costume with its reveal, or the first one with the choice of all.</summary>
+        /// <summary>Shows what was built: the scaffold, or the first costume with its reveal, and then the choice if there are more.</summary>
         public void BuildSlotView(int slotId, bool onlyOneShowChooseView)
         {
             TownSlotSpecialHandle.ExcuteHandle(slotId, SpecialHandleType.Create, 0);
@@ -49,18 +49,22 @@ public static class SlotBuilding
                 return;
             }
             var rows = slot.BuildStatus == SBS_COSPLAYED ? Tables.GetCosplayListBySlotId(slotId) ?? [] : [];
-            bool isRevealed = rows.Count == 2 && !onlyOneShowChooseView;
-            if (isRevealed)
-            {
-                slots.CreateSlotAnimCmdList(slotId, rows[1].id);
-                slots.PlaySlotAllCmd(slotId, () => TellBuilt(slotId));
-            }
-            else
+            if (rows.Count < 2)
                 slots.PlaySlotCacheLastCmd(slotId);
+            else
+            {
+                Showpiece.Show(slot);
+                Action then = rows.Count == 2 && !onlyOneShowChooseView ? () => TellBuilt(slotId) : () => LetChoose(slotId);
+                then += () => Showpiece.Leave(slot);
+                if (slots.GetSlotMonoDataBySlotID(slotId) is null)
+                    then();
+                else
+                {
+                    slots.CreateSlotAnimCmdList(slotId, rows.Count == 2 ? rows[1].id : Town.GetCurCosplayIdBySlotId(slotId));
+                    slots.PlaySlotAllCmd(slotId, then);
+                }
+            }
             TownSlotSpecialHandle.ExcuteHandle(slotId, SpecialHandleType.Delete, MenuCardState.Create);
-            if (!isRevealed && rows.Count >= 2)
-                ViewManager.Instance.ShowView<CosplayChoseViewLogic>(
-                    new CosplayChoseViewData { slotId = slotId, unlock = true, openType = 1 }, ViewManager.ViewLayer.NORMAL, false);
         }
 
         /// <summary>For developers: every slot of the map that has a first costume wears it.</summary>
@@ -107,6 +111,7 @@ public static class SlotBuilding
                 return present.GameObject;
             if (slots.CreateSlot(slot.slotPosTran, TownSlotManager.CosplayBuildInfo) is not { } countdown)
                 return null;
+            countdown.AddComponent<MakesRoom>().IsHiddenInStories = true;
             countdown.Transform.LocalScale = new(CountdownScale);
             countdown.Transform.LocalPosition = slot.cameraLocalPosition;
             var info = countdown.GetComponent<CosplayBuildInfo>();
@@ -206,6 +211,9 @@ public static class SlotBuilding
                 TownSlotSpecialHandle.ExcuteConverDataCmd(story.SlotActionId, taskVo);
         }
     }
+
+    static void LetChoose(int slotId) => ViewManager.Instance.ShowView<CosplayChoseViewLogic>(
+        new CosplayChoseViewData { slotId = slotId, unlock = true, openType = 1 }, ViewManager.ViewLayer.NORMAL, false);
 
     static void TellBuilt(int slotId) => EventManager.Instance.DispatchEvent(UserEventType.SLOT_UNLOCK_COMPLETE, slotId);
 

@@ -142,13 +142,17 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
             PlaySlotCmdPair(slotId, last, null);
     }
 
-    /// <summary>Plays all stored commands, one after another, and keeps only the last. Nobody is called for a slot that is not shown or has none.</summary>
+    /// <summary>
+    /// Plays all stored commands, one after another, and keeps only the last: then it is time to look.
+    /// Nobody is called for a slot that is not shown or has none.
+    /// </summary>
     public void PlaySlotAllCmd(int slotId, Action endCall)
     {
         if (AnchorOrWarning(slotId) is null || Town.GetTownSlotCmdPairBySlotID(slotId) is not { Count: > 0 } commands)
             return;
         // Whoever waits for a replay that this one cuts short would otherwise wait for ever.
         slotActionCache[slotId] = slotActionCache.GetValueOrDefault(slotId) + WithMenuCard(slotId, endCall);
+        TimeToLook.Await();
         PlayNextSlotCmd(slotId, commands);
     }
 
@@ -168,6 +172,7 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
         }
         else if (slotActionCache.Remove(slotId, out var endCall))
         {
+            TimeToLook.Begin();
             endCall?.Invoke();
             Town.SaveSlot(slotId, true);
         }
@@ -264,6 +269,8 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
             return;
         if (lacksTwin)
             look.GetOrAdd<buildAnim>();
+        if (pair.actionCmd == Slot_DelayBuild)
+            look.AddComponent<MakesRoom>();
         PolygonTouchMrg.Instance.SetSlotObj(anchor, look);
     }
 

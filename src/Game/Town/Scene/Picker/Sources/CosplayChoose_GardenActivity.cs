@@ -1,8 +1,6 @@
 /// <summary>The picker on an event's or the shop's costume. Once that is confirmed the picker gets out of the way, so that the reveal is seen.</summary>
 public class CosplayChoose_GardenActivity : CosplayChoose_Ranking
 {
-    const float RevealSeconds = 1.2f, FlightSeconds = 2;
-
     public float prosperityNum;
 
     public override void OnEnter(GameObject viewObject)
@@ -21,11 +19,11 @@ public class CosplayChoose_GardenActivity : CosplayChoose_Ranking
 
     public override float DoOkLogic()
     {
-        if (view.isClose)
-            return 0;
         view.Transform.LocalScale = Vector3.Zero;
-        return prosperityNum > 0 ? FlightSeconds : RevealSeconds;
+        return 0;
     }
+
+    public override void CloseAfterReveal(Action close) => TimeToLook.Then(close);
 
     public override void OnExit() => closeCallBack?.Invoke(0);
 }

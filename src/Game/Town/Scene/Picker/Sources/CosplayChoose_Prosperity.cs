@@ -3,8 +3,6 @@ using QTK;
 /// <summary>The picker on a costume that a prosperity level has given. The list of levels comes back when the player has seen it.</summary>
 public class CosplayChoose_Prosperity : CosplayChoseViewData
 {
-    const float RevealSeconds = 0.6f, FlightSeconds = 2;
-
     public int prosperityNum;
 
     public override void OnEnter(GameObject viewObject)
@@ -29,7 +27,7 @@ public class CosplayChoose_Prosperity : CosplayChoseViewData
             return;
         }
         ViewManager.Instance.HoldTouchMask(this);
-        Tween.After(prosperityNum < 1 ? RevealSeconds : FlightSeconds, () =>
+        TimeToLook.Then(() =>
         {
             ViewManager.Instance.ReleaseTouchMask(this);
             closeCallBack?.Invoke(closeParamsTag);
