@@ -90,18 +90,25 @@ public sealed class ScreenSwipeTests : ScreenWorld
         EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, true);
         EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, true);
         Move('t');
+        Move('e');
         Release();
         EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, false);
-        Swipe("steal");
-        Assert.Equal("", Chosen);
-        Assert.Empty(Heard);
+        Frame.Run(1);
         EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, false);
+        Frame.Run(1);
+        Assert.Equal(("", 0), (Chosen, Heard.Count));
         Swipe("steal");
         Assert.Equal(["ADDWORDTOGAME"], Heard);
-        // Not every dialog says that it is there.
+        // Not every dialog says that it is there, and the shop is a screen of its own.
         QuitGameAlertViewLogic.Ask();
         Frame.Run(1);
         Swipe("least");
+        GameObject.FindComponent<QuitGameAlertViewLogic>().CloseView(false);
+        ViewManager.Instance.ShowView<ShopViewLogic>(null, ViewManager.ViewLayer.NORMAL, false);
+        Frame.Run(1);
+        Swipe("least");
+        GameObject.FindComponent<ShopViewLogic>().CloseView(false);
+        Frame.Run(1);
         Assert.Single(Heard);
     }
 
@@ -135,6 +142,29 @@ public sealed class ScreenSwipeTests : ScreenWorld
         Assert.Equal("steal", Chosen);
         Release();
         Assert.Equal(["steal"], Board.GetFillWords());
+    }
+
+    /// <summary>Each is seen to be answered, also a wrong one; and who goes on drawing meanwhile loses nothing either.</summary>
+    [Fact]
+    public void Words_that_were_finished_too_early_are_answered_in_their_order()
+    {
+        EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, true);
+        Swipe("lat");
+        Swipe("st");
+        Swipe("least");
+        Swipe("steal");
+        Frame.Run(0.5);
+        Assert.Equal((0, 0), (Record.flipWordTimes, Board.GetFillWords().Count));
+        EventManager.Instance.DispatchEvent(Level.BAN_OPERTION, false);
+        Frame.Tick();
+        Assert.Equal((1, true, "LAT"), (Record.flipWordTimes, Answers.IsErrorAnimation, Answers.PreviewText.Value));
+        Press('s');
+        Frame.Run(0.3);
+        Assert.Equal(["least"], Board.GetFillWords());
+        Frame.Run(0.3);
+        Assert.Equal(["least", "steal"], Board.GetFillWords());
+        Move('e');
+        Assert.Equal("se", Chosen);
     }
 
     [Fact]

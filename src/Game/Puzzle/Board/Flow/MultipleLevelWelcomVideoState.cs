@@ -16,6 +16,7 @@ public class MultipleLevelWelcomVideoState : MultipleLevelState
     public override void OnEnter()
     {
         (m_gameIndex, m_targetIndex) = (0, m_stageData.PlayIndex);
+        Dispatch(Level.LockUI);
         if (m_stageData.Record.welcomeFinish)
         {
             SetTargetLevel(m_targetIndex);
@@ -25,7 +26,6 @@ public class MultipleLevelWelcomVideoState : MultipleLevelState
             this.After(EnterSeconds, static () => Dispatch(Level.ShowUISlider));
             return;
         }
-        Dispatch(Level.LockUI);
         SetFirstPlane();
         initLastPlane();
         Loop2TargetLevel();

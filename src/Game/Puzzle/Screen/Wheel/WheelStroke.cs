@@ -6,6 +6,8 @@ public sealed class WheelStroke : ScreenPart
 {
     const int ShortestWord = 3, NotesOfTheScale = 9;
     const int StepsOfTheChallenge = 1;
+    /// <summary>Seconds between the answers to words that were drawn too early.</summary>
+    const float NextEarlyWord = 0.25f;
 
     /// <summary>The notes of a stroke, from the lowest to the highest.</summary>
     static readonly string[] notes = [.. Enumerable.Range(1, NotesOfTheScale).Select(static n => "sound_slide_word_" + n)];
@@ -25,6 +27,9 @@ public sealed class WheelStroke : ScreenPart
     bool isWaiting;
     /// <summary>The finger's path since then.</summary>
     readonly List<Vector2> early = [];
+    /// <summary>Words that were finished before the wheel was free, as numbers of letters. It answers them in their order.</summary>
+    readonly Queue<int[]> earlyWords = [];
+    float nextAnswerAt;
 
     /// <summary>The letters that one segment of the finger's path touches, and how far along.</summary>
     readonly List<(float Along, int Letter)> reached = [];
@@ -35,11 +40,19 @@ public sealed class WheelStroke : ScreenPart
     /// <summary>A stroke is under way: other buttons wait.</summary>
     public bool isDrawingLetter { get; private set; }
 
+    /// <summary>The player draws already, though the wheel is not free yet.</summary>
+    public bool IsAhead => isWaiting || earlyWords.Count > 0;
+
     LetterWheel Wheel => field ??= GetComponent<LetterWheel>();
     WordAnswers Answers => field ??= GetComponent<WordAnswers>();
     BoardLabels Labels => field ??= GetComponent<BoardLabels>();
 
-    public override void Begin() => Hear(UserEventType.PLAY_GUIDE, ClearLetterPanel);
+    bool IsClosed => Screen.DisableDraw || Labels.m_isLock;
+
+    public override void Begin() => Hear(UserEventType.PLAY_GUIDE, MakeRoomForGuide);
+
+    /// <summary>The wheel has got other letters.</summary>
+    public override void ShowBoard(GameCsvData board) => earlyWords.Clear();
 
     /// <summary>The word so far, as the level writes it.</summary>
     public string GetWord()
@@ -54,7 +67,7 @@ public sealed class WheelStroke : ScreenPart
     public void Cancel()
     {
         if (TouchStart)
-            ClearLetterPanel(0, null);
+            ClearLetterPanel();
     }
 
     protected override void OnFrame()
@@ -63,16 +76,24 @@ public sealed class WheelStroke : ScreenPart
         {
             // The last item may land while the next word is being drawn.
             Cancel();
+            earlyWords.Clear();
             return;
         }
         AwaitFinger();
         if (Input.PointerUp)
             isDrawingLetter = false;
-        if (!Screen.DisableDraw && !Labels.m_isLock)
+        if (IsClosed)
+            return;
+        if (earlyWords.Count == 0)
             Swipe();
+        else if (Clock.SinceScene >= nextAnswerAt)
+            AnswerEarlyWord();
     }
 
-    /// <summary>Who begins a little early, while the letters are still rising, has drawn all of the word as soon as the wheel is free.</summary>
+    /// <summary>
+    /// Who draws a little early, while the letters are still rising or a combo breaks, has drawn all of the word as soon as the wheel is free, also
+    /// when the finger has lifted by then.
+    /// </summary>
     void AwaitFinger()
     {
         if (Input.PointerDown)
@@ -80,9 +101,42 @@ public sealed class WheelStroke : ScreenPart
             isWaiting = Input.PointerPath[0] is var at && judgeScreenRange(at) && IsOnWheel(at) && !IsCovered(at);
             early.Clear();
         }
-        isWaiting &= Input.PointerHeld;
-        if (isWaiting)
-            early.AddRange(Input.PointerPath);
+        if (!isWaiting)
+            return;
+        early.AddRange(Input.PointerPath);
+        if (Input.PointerUp && !Input.PointerCanceled)
+            KeepEarlyWord();
+        isWaiting = Input.PointerHeld;
+    }
+
+    void KeepEarlyWord()
+    {
+        LetterList.Clear();
+        if (OnWheel(early[0], out Pointer))
+            Enter(Pointer, Pointer);
+        EnterAll(early);
+        if (LetterList.Count >= ShortestWord)
+            earlyWords.Enqueue([.. LetterList]);
+        LetterList.Clear();
+    }
+
+    void AnswerEarlyWord()
+    {
+        nextAnswerAt = Clock.SinceScene + NextEarlyWord;
+        LetterList.Clear();
+        LetterList.AddRange(earlyWords.Dequeue());
+        Answers.SetPreviewText(GetWord().ToUpperInvariant());
+        SendWord(GetWord());
+        ClearLetterPanel();
+    }
+
+    /// <summary>What was drawn before a guide counts before it.</summary>
+    void MakeRoomForGuide(int tag, object data)
+    {
+        while (earlyWords.Count > 0 && !IsClosed)
+            AnswerEarlyWord();
+        earlyWords.Clear();
+        ClearLetterPanel();
     }
 
     /// <summary>The whole way since the last tick counts, however fast the finger was.</summary>
@@ -111,6 +165,13 @@ public sealed class WheelStroke : ScreenPart
 
     void FollowFinger(IReadOnlyList<Vector2> path)
     {
+        EnterAll(path);
+        // Letters that are changing places take the lines along.
+        SetDraw();
+    }
+
+    void EnterAll(IReadOnlyList<Vector2> path)
+    {
         var from = OnWheel(path[0], out var begin) ? begin : Pointer;
         for (int i = 1; i < path.Count; i++)
         {
@@ -120,22 +181,23 @@ public sealed class WheelStroke : ScreenPart
             from = to;
         }
         Pointer = from;
-        // Letters that are changing places take the lines along.
-        SetDraw();
     }
 
     void EndSwipe()
     {
         string word = TouchStart && !Input.PointerCanceled ? GetWord() : "";
         if (word.Length >= ShortestWord)
-        {
-            TakeChallengeStep(word);
-            var touched = new TouchWordVo([.. LetterList], word, Answers.Preview);
-            Dispatch(Level.ADDWORDTOGAME, touched);
-            Dispatch(Level.CheckWordAlpha, touched);
-        }
-        ClearLetterPanel(0, null);
+            SendWord(word);
+        ClearLetterPanel();
         Dispatch(UserEventType.END_CROSS_WORD);
+    }
+
+    void SendWord(string word)
+    {
+        TakeChallengeStep(word);
+        var touched = new TouchWordVo([.. LetterList], word, Answers.Preview);
+        Dispatch(Level.ADDWORDTOGAME, touched);
+        Dispatch(Level.CheckWordAlpha, touched);
     }
 
     /// <summary>Every new try costs a step of a challenge; words found before cost none.</summary>
@@ -201,8 +263,6 @@ public sealed class WheelStroke : ScreenPart
     /// <summary>The finger has come to a letter: it joins the word, or the last one leaves it when the finger went back.</summary>
     public void OnPointerEnter(int index)
     {
-        if (Labels.m_isLock)
-            return;
         int place = LetterList.IndexOf(index);
         if (place >= 0 && place != LetterList.Count - 2)
             return;
@@ -216,8 +276,8 @@ public sealed class WheelStroke : ScreenPart
         SetUILetter();
     }
 
-    /// <summary>Ends the stroke. A guide that begins does so too.</summary>
-    void ClearLetterPanel(int tag, object data)
+    /// <summary>Ends the stroke.</summary>
+    void ClearLetterPanel()
     {
         TouchStart = false;
         LetterList.Clear();
@@ -288,12 +348,14 @@ public sealed class WheelStroke : ScreenPart
         if (underFinger is [var first, ..] && first.Object.GetComponent<InterceptViewLogic>() is { } mask)
             return !mask.TouchGameObject.Contains(Wheel.LetterPanel);
         var views = ViewManager.Instance;
-        return underFinger is [var top, ..] && (top.Object.Transform.IsWithin(views.pop.Transform) || top.Object.Transform.IsWithin(views.message.Transform));
+        return underFinger is [{ Object.Transform: var top }, ..] && !top.IsWithin(Screen.Transform)
+            && (top.IsWithin(views.normal.Transform) || top.IsWithin(views.pop.Transform) || top.IsWithin(views.message.Transform));
     }
 
+    /// <summary>As the letters lie when the wheel doesn't spin.</summary>
     bool OnWheel(Vector2 point, out Vector2 local)
     {
         local = default;
-        return Screen.GetLocalCamera().Exists() && Screen.GetLocalCamera().ScreenToLocal(Wheel.LetterPanel.RectTransform, point, out local);
+        return Screen.GetLocalCamera().Exists() && Screen.GetLocalCamera().ScreenToLocal(Wheel.LetterPanelBg, point, out local);
     }
 }
