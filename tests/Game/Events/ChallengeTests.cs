@@ -272,6 +272,27 @@ public sealed class ChallengeTests() : TaskWorld(true)
     }
 
     [Fact]
+    public void A_clock_on_the_last_word_still_counts()
+    {
+        Open();
+        Reach(50);
+        (Challenge.challengeLevelVo.maxChallengeLevelId, Challenge.currentChallengeStage) = (3, 0);
+        ShowMap();
+        Enter(4);
+        WaitFor(() => IsPlaying);
+        while (Board.GetUnDoneWordList() is { Count: > 0 } open)
+        {
+            Swipe(open.MinBy(word => Board.FindWordLetters(word).Sum(cell => cell.Elements.Count)));
+            Frame.Run(open.Count > 1 ? 1.5 : 0.1);
+        }
+        int rest = Stage.ChallengeRestStep;
+        WaitFor(() => Find<SuccessViewLogic>() is not null);
+        Assert.Equal(rest + Stage.m_challengeItem_AddStep, Stage.ChallengeRestStep);
+        Assert.Equal((Stage.ChallengeRestStep * Stage.RestStepRateConfig, Stage.ChallengeScore),
+            (Stage.ScoreAddMap[(int)StageLogicData.ScoreType.GameOver], Challenge.GetStageScore(4)));
+    }
+
+    [Fact]
     public void New_medals_light_one_by_one_before_the_next_lock_opens_and_only_once()
     {
         Open();

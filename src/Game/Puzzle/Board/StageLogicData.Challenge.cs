@@ -44,6 +44,9 @@ public sealed partial class StageLogicData
         }
     }
 
+    /// <summary>What the steps or seconds that are left are worth.</summary>
+    int RestScore => (int)(IsTimed ? RestTimeRateConfig * ChallengeRestTime : RestStepRateConfig * m_challengeRestStep);
+
     public int GetMedalCount() => m_medalCount;
     public void SetLastScoreCombo(int combo) => lastScoreCombo = combo;
 
@@ -73,7 +76,7 @@ public sealed partial class StageLogicData
     /// <summary>Steps that are left count, and the medals are given.</summary>
     public void UpdateGameOverScore()
     {
-        AddScore(ScoreType.GameOver, (int)(IsTimed ? RestTimeRateConfig * ChallengeRestTime : RestStepRateConfig * m_challengeRestStep));
+        AddScore(ScoreType.GameOver, RestScore);
         KeepResult();
     }
 
@@ -86,13 +89,20 @@ public sealed partial class StageLogicData
             KeepResult();
     }
 
-    /// <summary>A clock has reached the counter, and the next one is hidden.</summary>
+    /// <summary>A clock has been taken, and the next one is hidden. With the last word its steps become points like all that are left.</summary>
     public void OnCollectChallengeItem()
     {
+        int before = RestScore;
         if (IsTimed)
             ChallengeRestTime += m_challengeItem_AddTime;
         else
             ChallengeRestStep += m_challengeItem_AddStep;
+        if (m_NowPlaneData is { IsWin: true })
+        {
+            AddScore(ScoreType.GameOver, RestScore - before);
+            EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.UpdateChallengeScore, null);
+            KeepResult();
+        }
         if (--m_challengeItemCount > 0)
             AskForItem(GamePlayType.GPT_CHALLENGE_COLLECTION);
     }

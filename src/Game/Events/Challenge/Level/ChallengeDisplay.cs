@@ -107,9 +107,13 @@ public sealed class ChallengeDisplay : ScreenPart
             return;
         }
         flying.ScaleTo(0, 0.1).OnComplete(element.Recovery);
+        // The results don't wait for the number to arrive.
+        bool isWon = Stage.IsWon;
+        if (isWon)
+            Stage.OnCollectChallengeItem();
         ViewManager.Instance.ShowView<CollectNumberMoveLogic>(new CollectNumberMoveData
         {
-            pos = flying.Position, moveTargetPos = ChallengeUI is null ? default : Counter.Transform.Position, CallBack = OnCollectItem,
+            pos = flying.Position, moveTargetPos = ChallengeUI is null ? default : Counter.Transform.Position, CallBack = () => OnCollectItem(isWon),
             Num = IsTimed ? Stage.m_challengeItem_AddTime : Stage.m_challengeItem_AddStep,
         }, ViewManager.ViewLayer.POP, true);
     }
@@ -220,11 +224,12 @@ public sealed class ChallengeDisplay : ScreenPart
     }
 
     /// <summary>The number may arrive when the level has been left.</summary>
-    void OnCollectItem()
+    void OnCollectItem(bool isBooked)
     {
         if (!this.Exists())
             return;
-        Stage.OnCollectChallengeItem();
+        if (!isBooked)
+            Stage.OnCollectChallengeItem();
         if (challengItems is not [.., var last])
             return;
         challengItems.Remove(last);
