@@ -52,7 +52,8 @@ public sealed partial class AudioManager
 
     public void SeEffectSwitch(bool isOn) => isEffectOn = isOn;
 
-    /// <param name="muteOtherAudioPercent">Above 0, the other effects go down to this volume for half the length of this one.</param>
+    /// <param name="muteOtherAudioPercent">Above 0, the other effects go down to this volume for half the length of this one, also those that begin
+    /// meanwhile.</param>
     /// <param name="ignoreOther">Neither counted nor lowered.</param>
     /// <param name="autoHide">Stops when the next effect begins.</param>
     public void PlayEffect(string audioPath, float muteOtherAudioPercent = 0, bool ignoreOther = false, bool autoHide = false)
@@ -66,7 +67,7 @@ public sealed partial class AudioManager
             if (autoHide)
                 autoHideSource = source;
             source.Loop = false;
-            source.Volume = otherAudioPercent > 0 && !ignoreOther ? muteOtherAudioPercent : 1;
+            source.Volume = otherAudioPercent > 0 && !ignoreOther ? otherAudioPercent : 1;
             source.Play();
             if (autoHideSource.Exists() && autoHideSource != source)
                 autoHideSource.Stop();

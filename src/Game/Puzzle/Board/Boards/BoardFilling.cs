@@ -171,7 +171,7 @@ public sealed class BoardFilling(Plane plane) : BoardPart(plane)
         cell.PlayFillFx();
         board.Items.CheckIsElement(board.SolutionOf(cell), true, false, null);
         board.SetLetterAlpha(cell);
-        AudioManager.Instance.PlayEffect("sound_word_hint");
+        AudioManager.Instance.PlayEffect("sound_word_hint", ignoreOther: true);
         if (index < word.Length - 1)
             return;
         Logic.PlayComboTips();

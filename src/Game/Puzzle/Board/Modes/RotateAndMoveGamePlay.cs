@@ -163,7 +163,7 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
         cell.RemoveLockFx();
         cell.Transform.LocalIdentity();
         cell.Transform.LocalPosition = plane.GetGridPosition(cell.Index);
-        AudioManager.Instance.PlayEffect("sound_word_hint");
+        AudioManager.Instance.PlayEffect("sound_word_hint", ignoreOther: true);
         Play("Effect_ui_huancifangkuan_lizi", cell.Transform, 0.5f);
         if (--underWay[word] > 0)
             return;

@@ -215,7 +215,8 @@ public sealed partial class ComboViewLogic : BaseViewLogic
         DispatchEvent(CustomEvent.EventTypeVal.DogComboFinish, null);
         ComboBarFullEffect.SetActive(true);
         FxEffectManager.Instance.PlayFxAtTarget("effect_combo_caidai_1", Transform, ForEver, FxEffectType.InGame);
-        AudioManager.Instance.PlayEffect("sound_combo_win");
+        // The next word's notes must not end it.
+        AudioManager.Instance.PlayEffect("sound_combo_win", ignoreOther: true);
         this.After(FullSeconds, () => ComboBarFullEffect.SetActive(false));
     }
 
