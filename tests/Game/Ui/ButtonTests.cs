@@ -65,6 +65,22 @@ public sealed class ButtonTests : ViewWorld
     }
 
     [Fact]
+    public void It_rises_when_the_finger_leaves_it()
+    {
+        Input.Press(new(320, 568));
+        Frame.Run(0.25);
+        Input.MoveTo(new(320, 300));
+        Frame.Run(0.25);
+        Assert.Equal((1, "plain plain plain", SelectionState.Normal), (Scale, Looks, button.CurrentSelectionState));
+        Input.MoveTo(new(320, 568));
+        Frame.Run(0.25);
+        Assert.Equal(("BtnHightLIght plain BtnHightLIght", SelectionState.Pressed), (Looks, button.CurrentSelectionState));
+        Input.Release(new(320, 568));
+        Frame.Run(0.25);
+        Assert.Equal((1, "plain plain plain", "touch, click Bell, rings"), (Scale, Looks, Told()));
+    }
+
+    [Fact]
     public void A_finger_that_holds_the_world_comes_first()
     {
         Input.Press(new(20, 20));

@@ -41,6 +41,8 @@ public class AniButton : Button
     int lightIndex;
     int materialIndex;
     bool isLit;
+    /// <summary>The finger that holds it has been elsewhere since.</summary>
+    bool hasSlipped;
     Vector3 ownScale = Vector3.One;
 
     static AniButton() => Frame.Resetting += static () => (DefaultSound, DefaultMaterial) = ("", null);
@@ -62,7 +64,7 @@ public class AniButton : Button
 
     public SelectionState CurrentSelectionState
         => !IsInteractable() ? SelectionState.Disabled
-        : IsPointerDown ? SelectionState.Pressed
+        : IsPointerDown && (IsPointerInside || !hasSlipped) ? SelectionState.Pressed
         : IsPointerUp ? SelectionState.Selected
         : IsPointerInside ? SelectionState.Highlighted
         : SelectionState.Normal;
@@ -120,7 +122,7 @@ public class AniButton : Button
             if (TakesSelection)
                 Pointers.Selected = GameObject;
         }
-        IsPointerDown = true;
+        (IsPointerDown, hasSlipped) = (true, false);
         ApplyState();
         if (isTouchUpEvent)
             EventManager.Instance.DispatchEvent(EventManager.EVENT_BTN_TOUCH_BEGIN, null);
@@ -136,8 +138,24 @@ public class AniButton : Button
             ScaleTo(1, IdleAnim);
     }
 
-    public override void OnPointerEnter(PointerEvent e) => SetInside(true);
-    public override void OnPointerExit(PointerEvent e) => SetInside(false);
+    /// <summary>A finger that comes back darkens it again. Its size stays: at its edge it would slip away once more.</summary>
+    public override void OnPointerEnter(PointerEvent e)
+    {
+        if (IsPointerDown && IsInteractable())
+            Light();
+        SetInside(true);
+    }
+
+    /// <summary>Let go here, it would do nothing, and it looks so.</summary>
+    public override void OnPointerExit(PointerEvent e)
+    {
+        if (IsPointerDown && !hasSlipped && EnableClickScal)
+            ScaleTo(1, null);
+        hasSlipped = IsPointerDown;
+        Unlight();
+        SetInside(false);
+    }
+
     public override void OnSelect() { }
     public override void OnDeselect() { }
 
@@ -249,7 +267,7 @@ public class AniButton : Button
         if (!IsActiveAndEnabled || !IsInteractable())
             return;
         ShowState(CurrentSelectionState, false);
-        if (EnableClickScal && !isScaling && IsPointerDown)
+        if (EnableClickScal && !isScaling && IsPointerDown && !hasSlipped)
             ScaleTo(PressedSize, null);
     }
 
