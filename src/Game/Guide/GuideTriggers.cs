@@ -7,6 +7,7 @@ public sealed class GuideTriggers : EventTarget
 {
     const string ChallengeGuide = "Guide_6_007";
     const string FirstTaskGuide = "Guide_5_001";
+    const string WayHomeGuide = "Guide_5_007";
 
     static GuideManager Guides => GuideManager.Instance;
     static bool IsInChallenge => GameConst.GAME_SCENE == GameSceneType.ChallengeScene;
@@ -17,7 +18,7 @@ public sealed class GuideTriggers : EventTarget
         Hear(UserEventType.END_STORY, OnEndStory);
         Hear(EventManager.EVENT_SHOW_VIEW, static view => PlayForView(WindowPop, view));
         Hear(EventManager.EVENT_CLOSE_VIEW, OnCloseView);
-        Hear(UserEventType.STAGE_TO_HOMESCENE_END, OnBackHome);
+        Hear(UserEventType.STAGE_TO_HOMESCENE_END, OnWayHome);
         // Whoever left in the middle of a guide at home finds it there again.
         Hear(UserEventType.ENTER_MAIN_UI, OnBackHome);
         Hear(UserEventType.ENTER_STAGE, OnEnterStage);
@@ -65,6 +66,15 @@ public sealed class GuideTriggers : EventTarget
     {
         string name = GuideTargets.TemplateOf(view);
         Guides.PlayCmd(row => row.StartsOn(type) && row.WindowPopName == name);
+    }
+
+    /// <summary>Whoever finds the way home alone is not shown it afterwards.</summary>
+    static void OnWayHome(object data)
+    {
+        // After the first level there is no other way.
+        if (GuideManager.Level > 2)
+            Guides.FinishGuide(WayHomeGuide);
+        OnBackHome(data);
     }
 
     static void OnBackHome(object data)
