@@ -1,3 +1,4 @@
+using System.Globalization;
 using QTK;
 using Level = CustomEvent.EventTypeVal;
 
@@ -5,7 +6,12 @@ using Level = CustomEvent.EventTypeVal;
 public sealed class GoalIntro : ScreenPart
 {
     const int PanelHeight = 238;
+    const float EnterSeconds = 0.3f;
     const float ReadingSeconds = 1.5f;
+    /// <summary>For goals that the player knows from other levels.</summary>
+    const float GlanceSeconds = 0.4f;
+    const float ItemsFollow = 0.2f;
+    const string KnownGoalsKey = "KNOWN_GOALS";
 
     public ComboViewLogic ComboView;
 
@@ -45,8 +51,21 @@ public sealed class GoalIntro : ScreenPart
         rect.AnchoredPosition = new(0, -0.6f * RectTransform.Height);
         CollectItemsPanel.Init(goals, Screen.resLoader);
         PlaySound("sound_Level_prop_show");
-        rect.LocalMoveYTo(100, 0.3).SetEase(Ease.OutBack).OnComplete(() => areGoalsRead = false);
-        Restart(SendGoals, 0.3f + ReadingSeconds);
+        rect.LocalMoveYTo(100, EnterSeconds).SetEase(Ease.OutBack);
+        areGoalsRead = false;
+        bool isKnown = KnowsAll(goals);
+        Restart(SendGoals, EnterSeconds + (GetComponent<WheelStroke>().IsAhead ? 0 : isKnown ? GlanceSeconds : ReadingSeconds));
+    }
+
+    /// <summary>Whether the player has seen all these kinds before. From now on he has.</summary>
+    static bool KnowsAll(List<ElementInfoVo> goals)
+    {
+        string known = Store.Get(KnownGoalsKey);
+        var fresh = goals.Select(static goal => goal.Type.ToString(CultureInfo.InvariantCulture)).Except(known.Split(';')).ToList();
+        if (fresh.Count == 0)
+            return true;
+        Store.Set(KnownGoalsKey, string.Join(';', fresh.Prepend(known)));
+        return false;
     }
 
     /// <summary>Who has seen the goals need not wait.</summary>
@@ -83,8 +102,8 @@ public sealed class GoalIntro : ScreenPart
         var panel = CollectItemsPanel;
         foreach (var item in panel.ItemList)
             item.StepCount.Hide();
-        panel.BackImage.Transform.LocalMoveYTo(1100, 1).SetEase(Ease.InSine);
-        Screen.After(0.3f, () =>
+        panel.BackImage.Transform.LocalMoveYTo(1100, UICollectItem.FlightSeconds).SetEase(Ease.InSine);
+        Screen.After(ItemsFollow, () =>
         {
             PlaySound("sound_Level_food_inlay");
             Player.gameDataModel.SaveGameData();
@@ -106,8 +125,8 @@ public sealed class GoalIntro : ScreenPart
             return;
         }
         var t = item.Transform;
-        t.ScaleTo(ComboView.ComboBox.RectTransform.Width / item.ItemSprite.RectTransform.Width / t.Parent.LocalScale.X, 1);
-        t.MoveTo(ComboView.ComboBox.Transform.Position, 1).SetEase(Ease.InOutSine).OnComplete(() =>
+        t.ScaleTo(ComboView.ComboBox.RectTransform.Width / item.ItemSprite.RectTransform.Width / t.Parent.LocalScale.X, UICollectItem.FlightSeconds);
+        t.MoveTo(ComboView.ComboBox.Transform.Position, UICollectItem.FlightSeconds).SetEase(Ease.InOutSine).OnComplete(() =>
         {
             item.Hide();
             ShowGift();

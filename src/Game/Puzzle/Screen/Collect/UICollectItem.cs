@@ -6,7 +6,7 @@ public sealed class UICollectItem : Component
 {
     public delegate void FlyToLetter(List<GeneralLetter> lettersPos);
 
-    const float FlightSeconds = 1;
+    public const float FlightSeconds = 0.7f;
 
     public Text StepCount;
     public Image ItemSprite;
