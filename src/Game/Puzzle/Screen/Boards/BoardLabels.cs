@@ -18,6 +18,9 @@ public sealed class BoardLabels : ScreenPart
     /// <summary>The boards change: nobody plays.</summary>
     public bool m_isLock { get; private set; }
 
+    /// <summary>The level's number is to be seen: it changes on its way only.</summary>
+    bool isInSight;
+
     /// <summary>Boards are played from the last to the first.</summary>
     int BoardNumber => Stage.GetStateCount() - Stage.GetCurStageIndex();
 
@@ -41,7 +44,13 @@ public sealed class BoardLabels : ScreenPart
         Hear(UserEventType.TOP_SUB_SHOWN, MakeRoom);
     }
 
-    public override void ShowBoard(GameCsvData board) => UpdateStageLbView(board);
+    public override void AfterEnter() => isInSight = true;
+
+    public override void ShowBoard(GameCsvData board)
+    {
+        if (!isInSight)
+            UpdateStageLbView(board);
+    }
 
     public override void Leave()
     {
