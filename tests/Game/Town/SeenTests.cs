@@ -32,4 +32,20 @@ public sealed class SeenTests : TownWorld
             }
         Assert.Empty(wrong);
     }
+
+    [Theory, InlineData(1204), InlineData(1206)]
+    public void No_fence_pierces_what_stands_before_it_on_the_pavement(int place)
+    {
+        const int yard = 1008, garden = 1132;
+        Map.OpenMapPart(MapPartName.SencePart);
+        LookAt(Slots.GetSlotFocusPos(place));
+        foreach (var row in StoryDataManager.Instance.GetCosplayListBySlotId(place).Skip(1))
+            for (int fence = 1; fence <= 3; fence++)
+            {
+                Dress(place, row.id);
+                Dress(yard, fence);
+                Dress(garden, fence);
+                Assert.True(new SeenPiece(place, false).Seen > 0.98f, $"{row.des} before fence {fence}");
+            }
+    }
 }

@@ -6,6 +6,8 @@ namespace AssetBuilder.Town;
 /// <summary>Parts of any pieces in one picture, in the order in which the game would draw them.</summary>
 sealed class Collage
 {
+    const float Far = 1e5f;
+
     readonly List<(Part Part, SKPoint At)> parts = [];
 
     internal SKRect Bounds => parts.Select(item => SKRect.Create(item.Part.Picture.CullRect.Location + item.At, item.Part.Picture.CullRect.Size))
@@ -63,8 +65,15 @@ sealed class Collage
 
     void Draw(SKCanvas canvas, Layer from, Layer to)
     {
-        foreach (var (part, at) in parts.OrderBy(item => item.Part.Layer).ThenBy(item => item.Part.Foot + item.At.Y))
-            if (part.Layer >= from && part.Layer <= to)
+        var lengths = parts.Where(item => item.Part.Layer >= from && item.Part.Layer <= to)
+            .SelectMany(item => item.Part.Lengths.Select(length => (item.Part, item.At, Length: length)));
+        foreach (var (part, at, length) in lengths.OrderBy(item => item.Part.Layer).ThenBy(item => item.Length.Foot + item.At.Y))
+            using (new SKAutoCanvasRestore(canvas))
+            {
+                float middle = part.Pivot.X + at.X;
+                if (part.IsLong)
+                    canvas.ClipRect(new(Math.Max(-Far, middle + length.Left), -Far, Math.Min(Far, middle + length.Right), Far));
                 canvas.DrawPicture(part.Picture, at);
+            }
     }
 }

@@ -52,10 +52,12 @@ sealed class SpriteSheet(string atlas)
             return Element("object", ("name", "town_1_out_mask"), ("at", Offset(part.Pivot, part.Foot))).With(
                 Element("SpriteMask", ("sprite", Keep(picture))),
                 Enumerable.Range(1, 2).Select(i => Element("sprite", ("name", $"dish{i}"), ("masking", "Inside"), ("scale", DishScale))));
-        var strips = Strips(picture).Select(Keep).ToList();
-        var node = Element("sprite", ("name", part.Name), ("sprite", strips.FirstOrDefault()), ("at", Offset(part.Pivot, part.Foot)),
+        var strips = Strips(part, picture).Select(strip => (Name: Keep(strip.Picture), strip.Foot)).ToList();
+        float foot = strips.Count > 0 ? strips[0].Foot : part.Foot;
+        var node = Element("sprite", ("name", part.Name), ("sprite", strips.FirstOrDefault().Name), ("at", Offset(part.Pivot, foot)),
             ("sortingOrder", (int)part.Layer), ("clip", part.Clip), ("active", part.IsHidden ? "false" : null));
-        node.Add(strips.Skip(1).Select(strip => Element("sprite", ("name", "strip"), ("sprite", strip), ("sortingOrder", (int)part.Layer))));
+        node.Add(strips.Skip(1).Select(strip => Element("sprite", ("name", "strip"), ("sprite", strip.Name),
+            ("at", part.IsLong ? Offset(default, strip.Foot - foot) : null), ("sortingOrder", (int)part.Layer))));
         if (part.Script is not null)
             node.Add(Element(part.Script));
         node.Add(WaitingClip(part.Cue));
@@ -87,21 +89,34 @@ sealed class SpriteSheet(string atlas)
         return pictures[^1].Name;
     }
 
-    static IEnumerable<Drawn> Strips(Drawn whole)
+    static IEnumerable<(Drawn Picture, float Foot)> Strips(Part part, Drawn whole)
     {
-        if (whole is null || whole.Kept.Width < 3 * StripWidth)
-            return whole is null ? [] : [whole];
-        var strips = new List<Drawn>();
-        for (int left = whole.Kept.Left; left < whole.Kept.Right; left += StripWidth)
+        if (whole is null)
+            yield break;
+        if (part.IsLong)
         {
-            var strip = new SKRectI(left, whole.Kept.Top, Math.Min(left + StripWidth + Lap, whole.Kept.Right), whole.Kept.Bottom);
-            while (strip.Height > 2 && IsClear(whole.Pixels, strip, strip.Top + 1))
-                strip.Top++;
-            while (strip.Height > 2 && IsClear(whole.Pixels, strip, strip.Bottom - 2))
-                strip.Bottom--;
-            strips.Add(Cut(whole.Pixels, strip, OriginOf(whole), whole.Scale));
+            float middle = OriginOf(whole).X;
+            foreach (var (from, to, foot) in part.Lengths)
+                if (Pixel(from) is var left && Pixel(to) is var right && left < right)
+                    yield return (Strip(whole, left, right), foot);
+            int Pixel(float x) => (int)Math.Clamp(MathF.Round(middle + x * whole.Scale), whole.Kept.Left, whole.Kept.Right);
         }
-        return strips;
+        else if (whole.Kept.Width < 3 * StripWidth)
+            yield return (whole, part.Foot);
+        else
+            for (int left = whole.Kept.Left; left < whole.Kept.Right; left += StripWidth)
+                yield return (Strip(whole, left, left + StripWidth), part.Foot);
+    }
+
+    /// <summary>All that shows between two columns.</summary>
+    static Drawn Strip(Drawn whole, int left, int right)
+    {
+        var strip = new SKRectI(left, whole.Kept.Top, Math.Min(right + Lap, whole.Kept.Right), whole.Kept.Bottom);
+        while (strip.Height > 2 && IsClear(whole.Pixels, strip, strip.Top + 1))
+            strip.Top++;
+        while (strip.Height > 2 && IsClear(whole.Pixels, strip, strip.Bottom - 2))
+            strip.Bottom--;
+        return Cut(whole.Pixels, strip, OriginOf(whole), whole.Scale);
     }
 
     static bool IsClear(SKBitmap pixels, SKRectI strip, int y)

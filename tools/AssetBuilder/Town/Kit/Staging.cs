@@ -5,15 +5,18 @@ namespace AssetBuilder.Town;
 /// <summary>Cuts a piece into sprites, so that people can pass between them.</summary>
 sealed class Staging(Pen pen)
 {
-    /// <summary>Moves there and begins a sprite of its own, sorted by that place, or by one `front` nearer to the viewer.</summary>
+    /// <summary>
+    /// Moves there and begins a sprite of its own, sorted by that place, or by one `front` nearer to the viewer. One that is long `along` u is
+    /// sorted length by length, and still moves as one.
+    /// </summary>
     public void Put(Action body, float u = 0, float v = 0, float z = 0, float front = 0, string layer = null, string clip = null, string cue = null,
-        string script = null, string name = null, bool hidden = false)
+        string script = null, string name = null, bool hidden = false, bool along = false)
     {
         var order = layer is null ? pen.Part.Layer
             : Enum.TryParse(layer, true, out Layer named) ? named
             : throw new FormatException($"there is no layer '{layer}'");
         pen.At(() => Begin(order, front, body, part
-            => (part.Clip, part.Cue, part.Script, part.Name, part.IsHidden) = (clip, cue, script, name ?? part.Name, hidden)), u, v, z);
+            => (part.Clip, part.Cue, part.Script, part.Name, part.IsHidden, part.IsLong) = (clip, cue, script, name ?? part.Name, hidden, along)), u, v, z);
     }
 
     /// <summary>Begins a sprite of its own that is sorted and turns about (u, v), without moving there.</summary>
