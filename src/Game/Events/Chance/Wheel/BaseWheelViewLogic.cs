@@ -86,7 +86,7 @@ public abstract class BaseWheelViewLogic : BaseViewLogic, IBaseViewCounter
     {
         (wheelIndex, wheelVO) = (index, wheelVOList[index]);
         ChangeBtnState(BtnState.Stop);
-        Disc.Spin(AngleOf(index), windsUp, () => ChangeBtnState(BtnState.None), ShowPrize);
+        Disc.Spin(AngleOf(index), windsUp, () => ChangeBtnState(BtnState.Stop_cantTap), ShowPrize);
     }
 
     protected void ShowPrize()

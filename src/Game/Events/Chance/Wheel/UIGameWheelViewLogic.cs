@@ -9,6 +9,8 @@ public sealed class UIGameWheelViewLogic : BaseWheelViewLogic
 
     public GameObject NormalRewardNode, ShopRewardNode, ShopDiscountNode;
     public Text ShopDiscountText, ShopText, lbVideoSpin, lbRewardVideo;
+    /// <summary>Beside what a video brings.</summary>
+    public List<Image> PrizeIcon = [];
     /// <summary>Coins or diamonds first, then the other goods.</summary>
     public List<AwardItemLogic> ShopRewardItems = [];
 
@@ -80,6 +82,7 @@ public sealed class UIGameWheelViewLogic : BaseWheelViewLogic
     {
         var prize = wheelVO.getRewardData();
         (lbVideoSpin.Value, lbRewardVideo.Value) = ($"+{prize.reward_num * (prize.ad_reward_rate + 1)}", $"+{prize.ad_reward_rate}");
+        PrizeIcon.ForEach(icon => icon.Sprite = WheelItem.icon.Sprite);
         ChangeBtnState(Product is not null ? BtnState.ShopItem : (prize.reward_num > 0, prize.ad_reward_rate > 0) switch
         {
             (true, false) => BtnState.Claim,

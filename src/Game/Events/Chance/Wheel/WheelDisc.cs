@@ -6,7 +6,8 @@ public sealed class WheelDisc : Component
     public const float SegmentAngle = 45;
     /// <summary>Speeds are degrees a tick, clockwise.</summary>
     const float MaxSpeed = 12, Acceleration = 5, FirstSpeed = 3;
-    const int MaxFlatSpeedFrame = 60, MinFlatSpeedFrame = 30;
+    /// <summary>It runs for so long unless the player stops it: time enough to see that he can.</summary>
+    const int MaxFlatSpeedFrame = 120, MinFlatSpeedFrame = 30;
     const string TickSound = "sound_main_zhuanpan_xunhuan";
 
     public Transform pointer, targetNode;
@@ -15,6 +16,7 @@ public sealed class WheelDisc : Component
 
     float curSpeed, acd, lastPointerRotation, prizeAngle;
     int curFlatSpeedFrame;
+    bool isBraked;
     Tween pointerSequence;
     Action onSlowing, onStop;
 
@@ -27,7 +29,7 @@ public sealed class WheelDisc : Component
     /// <param name="windsUp">It swings back first.</param>
     public void Spin(float angle, bool windsUp, Action slowing, Action stop)
     {
-        (prizeAngle, onSlowing, onStop, curSpeed, curFlatSpeedFrame) = (angle, slowing, stop, FirstSpeed, 0);
+        (prizeAngle, onSlowing, onStop, curSpeed, curFlatSpeedFrame, isBraked) = (angle, slowing, stop, FirstSpeed, 0, false);
         speedState = windsUp ? SpeedState.Speed_back : SpeedState.Speed_up;
         if (!windsUp)
             return;
@@ -35,12 +37,8 @@ public sealed class WheelDisc : Component
         Tween.To(() => wheelRotation, TurnTo, wheelRotation + 15, 0.3).SetTarget(this).OnComplete(() => speedState = SpeedState.Speed_up);
     }
 
-    /// <summary>Brakes early, once it has run for half of its time.</summary>
-    public void Brake()
-    {
-        if (speedState == SpeedState.Speed_flat && curFlatSpeedFrame > MinFlatSpeedFrame)
-            curFlatSpeedFrame = MaxFlatSpeedFrame;
-    }
+    /// <summary>Brakes early, but never before it has run a little.</summary>
+    public void Brake() => isBraked = true;
 
     protected override void OnFrame()
     {
@@ -50,7 +48,7 @@ public sealed class WheelDisc : Component
         KickPointer();
         if (speedState == SpeedState.Speed_up)
             (curSpeed, speedState) = curSpeed < MaxSpeed ? (curSpeed + Acceleration, speedState) : (MaxSpeed, SpeedState.Speed_flat);
-        else if (speedState == SpeedState.Speed_flat && ++curFlatSpeedFrame >= MaxFlatSpeedFrame)
+        else if (speedState == SpeedState.Speed_flat && ++curFlatSpeedFrame >= (isBraked ? MinFlatSpeedFrame : MaxFlatSpeedFrame))
             CalculateAcd();
         else if (speedState == SpeedState.Speed_down && (curSpeed -= acd) <= 0)
             Stop();

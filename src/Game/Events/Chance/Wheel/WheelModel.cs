@@ -4,7 +4,7 @@ using QTK;
 public class WheelModel : ActivityBaseDataModel
 {
     public const string wheelDataModelKey = "WHEEL_DATA_KEY", LevelWheelSaveKey = "LevelWheelData";
-    const int OpenCondition = 12;
+    public const int OpenCondition = 12;
 
     /// <summary>Where the level's wheel stops, for testers; -1 leaves it to chance.</summary>
     public static int DebugWheelIndex = -1;
