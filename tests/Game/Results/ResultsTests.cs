@@ -95,8 +95,44 @@ public sealed class ResultsTests : GameWorld
         Assert.Equal((1, 510, 9999, 3), Purse);
     }
 
-    [Fact]
-    public void After_the_last_level_there_is_a_word_and_home()
+    [Theory]
+    [InlineData(false, false, SuccessViewLogic.BTNType.Next_Normal)]
+    [InlineData(true, false, SuccessViewLogic.BTNType.Next_Hide)]
+    [InlineData(false, true, SuccessViewLogic.BTNType.Next_Hide)]
+    public void Only_an_open_wheel_or_a_task_that_can_be_paid_forces_the_way_home(bool hasWheel, bool hasTask, SuccessViewLogic.BTNType buttons)
+    {
+        ConditionCtrl.Use([new() { Id = WheelModel.OpenCondition, DisappearNext = 1, contentList = [new() { ConditionType = 1, Operation = 4, Param = 2 }] }]);
+        // The wheel comes in the third week of March.
+        WallClock.Set(new DateTime(2025, 3, 5, 10, 0, 0, DateTimeKind.Local));
+        if (hasWheel)
+            ActivityManager.Instance.model.dataListDic["7"] =
+                new() { id = "7", activityId = "1005", endTime = long.MaxValue, labels = [Models.userTagModel.GetUserTag()] };
+        if (hasTask)
+            Models.townTaskModel.Record(TownTaskModel.Rows.GetItem(1));
+        Assert.Equal(buttons, Win().btnType);
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(9)]
+    [InlineData(10)]
+    [InlineData(4, true)]
+    public void However_many_prizes_there_are_they_lie_on_their_ground(int count, bool hasRecipe = false)
+    {
+        var results = Win();
+        results.Data.rewardList = [.. Enumerable.Range(0, count).Select(i => new ItemVO { id = 2001, num = i + 1 })];
+        if (hasRecipe)
+            results.Data.rewardList[0] = new() { id = (int)EItemID.CookBook, num = 1 };
+        results.UpdateView();
+        Frame.Tick();
+        float ground = results.Ground.GetComponent<Graphic>().WorldBounds.YMin;
+        Assert.All(results.collectDic, cell => Assert.True(cell.ElementIcon.WorldBounds.YMin > ground));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_the_last_level_there_is_a_word_and_home(bool byHome)
     {
         int last = GameDataModel.GetMaxStage();
         Progress.GotoStageLogic(last, last);
@@ -105,7 +141,10 @@ public sealed class ResultsTests : GameWorld
         Phone.Handset.Current.Videos.Trouble = Phone.Trouble.Absent;
         var results = Win();
         MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.TASK, isForcePop = true });
-        results.OnClickCollect();
+        if (byHome)
+            results.OnClickHome();
+        else
+            results.OnClickCollect();
         WaitFor(() => Find<CommonCompleteViewLogic>() is not null || TaskViewLogic.isOpen);
         Frame.Run(3);
         Assert.False(TaskViewLogic.isOpen);

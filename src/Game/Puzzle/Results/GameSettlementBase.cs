@@ -7,6 +7,9 @@ public sealed class GameSettlementBase
     /// <summary>The play screen leaves just ahead of the board.</summary>
     const float ExitSeconds = 0.1f;
 
+    /// <summary>Chosen while the level still knows how it was played.</summary>
+    string praise = Praise.Usual;
+
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
 
     /// <summary>In a challenge the steps that are left count first.</summary>
@@ -39,7 +42,7 @@ public sealed class GameSettlementBase
     /// <summary>Lists what the level brought, and shows it.</summary>
     public void DoMainLineGameOverLogic()
     {
-        var data = new SuccessViewData { rewardList = ListRewards() };
+        var data = new SuccessViewData { rewardList = ListRewards(), praise = praise };
         if (GameConst.GAME_TYPE == GameConstType.SUB)
         {
             AudioManager.Instance.PlayEffect("sound_game_win");
@@ -56,6 +59,7 @@ public sealed class GameSettlementBase
 
     void Close()
     {
+        praise = Praise.Of(GameViewLogicData.Instance.StageData);
         EventManager.Instance.DispatchEvent(Level.CLOSE_GAME, null);
         EventManager.Instance.DispatchEvent(Level.UnLockUI, null);
         if (Line == GameCSVType.MainLine)

@@ -64,7 +64,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         results.After(ExitSeconds, () =>
         {
             if (SuccessViewLogic.IsMainLine)
-                FlyStar(startTran.Position);
+                FlyStar(startTran);
             if (list.Count == 0)
                 Finish();
             for (int i = 0; i < list.Count; i++)
@@ -76,18 +76,19 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         });
     }
 
-    void FlyStar(Vector3 target)
+    void FlyStar(Transform target)
     {
         AudioManager.Instance.PlayEffect("sound_main_xingxinghuafei_1");
         results.PiggyBankIcon?.PlayAim(false);
         results.StartIcon.ScaleTo(0.16f, StarSeconds).SetEase(Ease.InSine);
-        CurveMoveList.GetEntity().StartMove(StarSeconds, 0, results.StartIcon.Position + Vector3.UnitY, target, [results.StartEffect, results.StartIcon],
-            landed =>
+        List<Transform> star = [results.StartEffect, results.StartIcon];
+        CurveMoveList.GetEntity().StartMove(StarSeconds, 0, results.StartIcon.Position + Vector3.UnitY, target.Position, star, landed =>
         {
             landed.SetSelfActive(false);
             if (landed != results.StartIcon)
                 return;
             AudioManager.Instance.PlayEffect("sound_main_xingxinghuafei_2");
+            Hit(target);
             results.DispatchEvent(UserEventType.ITEM_UPDATE, (int)EItemID.Star);
         }, null, true);
     }
@@ -106,12 +107,18 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
             EngineObject.Destroy(landed.GameObject);
             if (isCoin)
                 AudioManager.Instance.PlayEffect("sound_coins_get");
-            target.KillTweens(true);
-            target.PunchScale(new(0.3f, 0.3f, 0), 0.25, 1);
+            Hit(target);
             results.DispatchEvent(UserEventType.ITEM_UPDATE, cell.ItemVo.id);
             if (isCoin || isLast)
                 Finish();
         }, null, true);
+    }
+
+    /// <summary>A counter gives when something lands on it.</summary>
+    static void Hit(Transform counter)
+    {
+        counter.KillTweens(true);
+        counter.PunchScale(new(0.3f, 0.3f, 0), 0.25, 1);
     }
 
     /// <summary>Once, however many things are still in the air.</summary>
@@ -154,7 +161,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         Player.npcEmployModel.NpcEmployGuide();
         ResultsPopUps.CheckMainPoPPanel();
         GoHome();
-        if (wantsNext)
+        if (!Progress.IsExistStage(stage))
             MainPopManager.Instance.Turns.Ask(HomeTurn.Ending, CommonCompleteViewLogic.showLevelOver);
     }
 

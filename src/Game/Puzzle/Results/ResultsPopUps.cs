@@ -7,7 +7,7 @@ public static class ResultsPopUps
 
     public static void CheckMainPoPPanel()
     {
-        if (!GuideManager.Instance.IsPlayGuide() && ConditionCtrl.GetConditionById(TaskCondition))
+        if (!GuideManager.Instance.IsPlayGuide() && ConditionCtrl.GetConditionById(TaskCondition) && Player.townTaskModel.HasTaskToDo())
             MainPopManager.Instance.AddMainPop(new() { popId = MainPopId.TASK }, 0);
         Player.exchangeModel.CheckSettlementAutoPop();
         RankingPop.AskAfterWin();

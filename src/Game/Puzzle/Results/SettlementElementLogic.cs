@@ -85,6 +85,7 @@ public sealed class SettlementElementLogic : EventTarget
         var label = ElementLb.RectTransform;
         float more = NameWidth - label.Width;
         label.SetSize(0, NameWidth);
+        ElementLb.FontSize = ElementLb.FontSize * 2 / 3;
         // Its left edge moves half as far as the label grows.
         label.AnchoredPosition += new Vector2(more * (label.Pivot.X - 0.5f), 0);
         ElementIcon.RectTransform.AnchoredPosition -= new Vector2(more / 2, 0);

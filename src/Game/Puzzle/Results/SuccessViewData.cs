@@ -2,4 +2,6 @@
 public sealed class SuccessViewData
 {
     public List<ItemVO> rewardList = [];
+    /// <summary>The text over the results.</summary>
+    public string praise = Praise.Usual;
 }

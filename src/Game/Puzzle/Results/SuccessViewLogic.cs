@@ -18,6 +18,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
     const int HomeGuide = 18;
     /// <summary>More rows of items than these get smaller.</summary>
     const int MostRows = 3;
+    const float RoomForRows = 2.7f, TopOfRows = 138;
     const float LowestPanel = 300, HigherRow = 60;
     /// <summary>So far the panel can grow before the buttons have to make way.</summary>
     const float RoomAboveButtons = 30;
@@ -45,6 +46,8 @@ public sealed class SuccessViewLogic : BaseViewLogic
     public Graphic ContentBg;
     /// <summary>The level's scene, behind what was won.</summary>
     public Image ThemeImg;
+    /// <summary>Quietens the scene where prizes lie on it.</summary>
+    public GameObject Ground;
     /// <summary>The level's land, which gives way to the results.</summary>
     public LevelScene Land;
     public Transform Content;
@@ -209,18 +212,22 @@ public sealed class SuccessViewLogic : BaseViewLogic
         if (list.Count == 0)
             return;
         bool hasRecipes = list.Exists(static item => ItemVO.GetItemType(item.id) == EItemType.Cookbook);
-        int columns = hasRecipes || list.Count == 1 ? 1 : 2;
+        int columns = hasRecipes || list.Count == 1 ? 1 : list.Count > 2 * MostRows ? 3 : 2;
         int rows = (list.Count + columns - 1) / columns;
         // A longer list makes the panel taller, and lifts whoever sits on it.
         float growth = LowestPanel + HigherRow * (Math.Min(rows, MostRows) - 1) - ContentBg.RectTransform.Height;
         ContentBg.RectTransform.SetSize(1, ContentBg.RectTransform.Height + growth);
         Main_p.LocalPosition += new Vector3(0, growth / 2, 0);
         HomeBtn.Transform.Parent.LocalPosition += new Vector3(0, -MathF.Max(0, growth / 2 - RoomAboveButtons), 0);
-        Content.LocalPosition(0, rows switch { 1 => 37, 2 => 64, _ => 105 });
-        Content.LocalScale = new(MathF.Min(1, MostRows / (float)rows));
+        float scale = rows > MostRows ? RoomForRows / rows : 1;
+        Content.LocalPosition(0, rows switch { 1 => 37, 2 => 64, MostRows => 105, _ => TopOfRows - 40 * scale });
+        Content.LocalScale = new(scale);
+        Ground.SetActive(true);
+        // Three in a row keep clear of the gift.
+        var pitch = columns > 2 ? new Vector2(150, 72) : new Vector2(200, 80);
         for (int i = 0; i < list.Count; i++)
         {
-            var cell = CloneGamemObject(SettlementElement, Content, new(columns == 1 ? 0 : i % 2 == 0 ? -100 : 100, -80 * (i / columns), 0))
+            var cell = CloneGamemObject(SettlementElement, Content, new((i % columns - (columns - 1) / 2f) * pitch.X, -pitch.Y * (i / columns), 0))
                 .GetComponent<SettlementElementLogic>();
             cell.GameObject.SetActive(true);
             cell.UpdateView(list[i], this);
@@ -250,8 +257,12 @@ public sealed class SuccessViewLogic : BaseViewLogic
         // A challenge level always leads back to its map.
         if (IsChallenge)
             return BTNType.Next_Normal;
-        return !leadsOn ? BTNType.Collect : ConditionCtrl.IsHideNext(NextLevel) ? BTNType.Next_Hide : BTNType.Next_Normal;
+        return !leadsOn ? BTNType.Collect : ConditionCtrl.IsHideNext(NextLevel) && IsAwaitedAtHome() ? BTNType.Next_Hide : BTNType.Next_Normal;
     }
+
+    /// <summary>What opens at a level is there as soon as it is reached. Only the lucky wheel keeps to its days.</summary>
+    static bool IsAwaitedAtHome() => NextLevel != ConditionCtrl.GetConditionParmByIndex(WheelModel.OpenCondition, 0)
+        || Player.wheelModel.IsWaitingAtHome() || Player.townTaskModel.HasTaskToDo(more: 1);
 
     /// <summary>Shows the cheering character, and "Great!" or its like in the player's language.</summary>
     void Cheer()
@@ -272,6 +283,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
         if (Load<GameObject>("MainLb_" + language) is not { } banner)
             return;
         var cheer = Instantiate(banner, CharacterArea).Name("MainLb");
+        cheer.GetComponentInChildren<Text>().Value = LocalizedLang.GetUIValueByKey(Data.praise);
         cheer.RectTransform.AnchoredPosition = new(-5, 387);
         if (cheer.GetComponent<Animation>() is { Clip: { } begin } animation)
             this.After(begin.Length, () => animation.Play($"MainLb_{language}_idle_ani"));
@@ -285,17 +297,10 @@ public sealed class SuccessViewLogic : BaseViewLogic
         WordBtn.SetSelfActive(CanShowWords());
         HomeBtn.SetSelfActive(btnType == BTNType.Next_Normal && !IsChallenge);
         Video.OfferVideo();
-        if (HomeBtn.GameObject.ActiveSelf && NextLevel - 1 >= FirstLevelWithHomeGuide && CanPayForATask())
+        if (HomeBtn.GameObject.ActiveSelf && NextLevel - 1 >= FirstLevelWithHomeGuide && Player.townTaskModel.HasTaskToDo())
             DispatchEvent(UserEventType.GUIDE_OPEN_NEW_FUNCTION, HomeGuide);
         if (IsRobotPlaying)
             OnClickCollect();
-    }
-
-    /// <summary>Whether the stars would be of use at home.</summary>
-    static bool CanPayForATask()
-    {
-        int stars = Player.itemDataModel.GetItemNum((int)EItemID.Star);
-        return Player.townTaskModel.GetUiIconTaskList().Exists(task => task.PropNum <= stars);
     }
 
     /// <summary>Not after the very first level, and only where there is a dictionary.</summary>

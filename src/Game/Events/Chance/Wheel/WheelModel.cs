@@ -70,6 +70,10 @@ public class WheelModel : ActivityBaseDataModel
         return isOn && HasSpinLeft && IsReached;
     }
 
+    /// <summary>Whether the wheel stands at home, or will when the player gets there: that is where its run begins.</summary>
+    public bool IsWaitingAtHome() => judgeWheelIsOpen() || activityDataVo.activitySoleId.IsNullOrEmpty()
+        && ActivityManager.Instance.model.GetActivityDataList(activityTypeId)?.Exists(static entry => entry.beginTime <= Now && Now < entry.endTime) is true;
+
     public bool judgeNewDay()
     {
         if (activityDataVo.activitySoleId.IsNullOrEmpty() || TimeManager.Instance.isEqualToDay(wheelDataVo.wheelTimeStamp) <= 0)

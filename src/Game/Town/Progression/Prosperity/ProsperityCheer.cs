@@ -14,6 +14,7 @@ public abstract class ProsperityCheer : BaseViewLogic
         if (Load<GameObject>(name) is not { } template)
             return;
         var title = CloneGamemObject(template, CharacterArea, default).Name("MainLb").GetComponent<Animation>();
+        title.GetComponentInChildren<Text>().Value = LocalizedLang.GetUIValueByKey("Prosperity_Heading");
         this.PlayClip(title, name + "_begin_ani", () => title.Play(name + "_idle_ani"));
     }
 }

@@ -276,6 +276,19 @@ public class TownTaskModel : BaseModel
     public List<ITownTaskVO> GetUiIconTaskList()
         => [.. Listed().SelectMany(task => task.TaskStatus == COMPLETE ? OpenedBy(task).ConvertAll(Rows.GetItem) : [task.Row])];
 
+    /// <summary>Whether the player's stars pay for a task, or one waits to be ticked off.</summary>
+    /// <param name="more">Stars that are about to be paid.</param>
+    public bool HasTaskToDo(int more = 0)
+    {
+        int stars = more + Player.itemDataModel.GetItemNum((int)EItemID.Star);
+        return Listed().Exists(task => task.TaskStatus switch
+        {
+            STOP => task.PropNum <= stars,
+            COMPLETE => OpenedBy(task).Exists(id => Rows.GetItem(id).PropNum <= stars),
+            var state => state == TODO_COMPLETE,
+        });
+    }
+
     /// <param name="day">-1 for today.</param>
     public int GetDayCompleteTaskNum(int day) => OfDay(day).Count(static task => task.TaskStatus == END && !task.Disabled);
 
