@@ -25,8 +25,9 @@ public sealed class BoomingNode_baiotiLogic : ProsperityCheer, IBaseViewCounter
         topBar = ViewManager.viewLogicList.OfType<TopUIViewLogic>().FirstOrDefault();
         if (topBar.Exists())
             Unlock();
+        this.CoverHud(TopUIInfoType.BOOMING).WithoutPlus();
         // The top bar's own button stays away until its copy has landed.
-        this.CoverHud();
+        this.After(0, () => DispatchEvent(UserEventType.TOP_UI_SHOW_CHANGE, new TopUIChangeShow[] { new() { uiType = TopUIInfoType.BOOMING } }));
     }
 
     public override bool OnBackPressed()
