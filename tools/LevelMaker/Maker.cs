@@ -13,20 +13,53 @@ sealed class Maker(Vocabulary vocabulary, ulong seed, int firstStage = 1)
     readonly HashSet<Letters> usedWheels = [];
     readonly Dictionary<Word, Wheel> wheels = [];
     readonly List<Word> boardWords = [.. vocabulary.Words.Where(word => word.OnBoards)];
+    Surroundings around;
 
     /// <param name="twins">The first levels of the same line in another spelling. Those that read the same in this one are taken over.</param>
+    /// <param name="beside">A line that players change to and from; its main words stay away.</param>
     /// <exception cref="RanDryException"/>
-    public IReadOnlyList<Level> Make(IEnumerable<LevelPlan> line, IEnumerable<Level> twins = null)
+    public IReadOnlyList<Level> Make(IEnumerable<LevelPlan> line, IEnumerable<Level> twins = null, IReadOnlyList<Level> beside = null)
     {
         var levels = new List<Level>();
         foreach (var plan in line)
         {
-            var twin = twins?.ElementAtOrDefault(levels.Count) is { } other && other.Stages.All(stage => Fits(stage, plan)) ? other : null;
-            for (int i = 0; i < plan.Boards; i++)
-                Keep(plan, twin?.Stages[i] ?? (plan.Given is null ? Best(plan, i == 0 ? null : stages[^1].Board) : Given(plan)));
-            levels.Add(new(plan, stages[^plan.Boards..]));
+            around = new(plan.Level, beside);
+            levels.Add(twins?.ElementAtOrDefault(levels.Count) is { } twin && twin.Stages.All(stage => Fits(stage, plan)) ? Keep(plan, twin) : New(plan));
         }
         return levels;
+    }
+
+    /// <summary>Makes only those levels of a line anew that have words of the other country.</summary>
+    /// <exception cref="RanDryException"/>
+    public IReadOnlyList<Level> Mend(IReadOnlyList<Level> line, IReadOnlyList<Level> beside = null)
+    {
+        var foreign = boardWords.Where(vocabulary.IsForeign).ToHashSet();
+        var levels = new List<Level>();
+        foreach (var level in line)
+        {
+            if (level.Stages.Any(stage => stage.Board.Words.Any(placed => foreign.Contains(placed.Word))))
+            {
+                around = new(level.Plan.Level, beside, line.Skip(levels.Count + 1), foreign);
+                levels.Add(New(level.Plan));
+            }
+            else
+                levels.Add(Keep(level.Plan, level));
+        }
+        return levels;
+    }
+
+    Level New(LevelPlan plan)
+    {
+        for (int i = 0; i < plan.Boards; i++)
+            Keep(plan, plan.Given is null ? Best(plan, i == 0 ? null : stages[^1].Board) : Given(plan));
+        return new(plan, stages[^plan.Boards..]);
+    }
+
+    Level Keep(LevelPlan plan, Level level)
+    {
+        foreach (var stage in level.Stages)
+            Keep(plan, stage);
+        return new(plan, level.Stages);
     }
 
     bool Fits(Stage stage, LevelPlan plan) => history.HalfFrom([.. stage.Board.Words.Select(placed => placed.Word.Text)]) is null
@@ -68,7 +101,7 @@ sealed class Maker(Vocabulary vocabulary, ulong seed, int firstStage = 1)
                     round[i].Words, round[i].Words.ConvertAll(word => Worth(plan, word)), count, plan.Has(Twist.HiddenWord), Tries,
                     board => Finish(plan, board, before)));
                 foreach (int i in Enumerable.Range(0, round.Length).OrderByDescending(i => boards[i].Score + round[i].Charm))
-                    if (boards[i].Board is { } board && !vocabulary.IsForeign(round[i].Lead) && Ring.Of(round[i].Lead, board, chance) is { } ring)
+                    if (boards[i].Board is { } board && !vocabulary.IsForeignWheel(round[i].Lead) && Ring.Of(round[i].Lead, board, chance) is { } ring)
                         return new(number, WheelOf(round[i].Lead), board, ring);
             }
         }
@@ -79,6 +112,7 @@ sealed class Maker(Vocabulary vocabulary, ulong seed, int firstStage = 1)
     Board Finish(LevelPlan plan, Board board, Board before)
     {
         if (history.HalfFrom([.. board.Words.Select(placed => placed.Word.Text)]) is not null
+            || !around.Allow(board)
             || board.Words.Any(word => board.OwnLetters(word).Count == 0)
             || (plan.Has(Twist.Tiles) && before is not null && Handover.Between(before, board) is null))
             return null;
@@ -88,6 +122,7 @@ sealed class Maker(Vocabulary vocabulary, ulong seed, int firstStage = 1)
     /// <summary>The long words that may fill the wheel: none that had its letters before, or nearly those of the last boards.</summary>
     IEnumerable<Word> Leads(LevelPlan plan)
         => boardWords.Where(word => word.Text.Length == plan.Letters && IsAllowed(word, plan) && !usedWheels.Contains(word.Letters)
+            && around.AllowWheel(word)
             && (word.IsFavourite || !plan.IsThemed)
             && !stages.TakeLast(3).Any(stage => stage.Wheel.Lead.Letters.Shared(word.Letters) >= plan.Letters - 1));
 
@@ -96,7 +131,7 @@ sealed class Maker(Vocabulary vocabulary, ulong seed, int firstStage = 1)
     /// <summary>What may stand on the board, the lead first. "Bake" beside "baker" would be no find.</summary>
     List<Word> WordsFor(LevelPlan plan, Word lead)
     {
-        var words = WheelOf(lead).Known.Where(word => word != lead && IsAllowed(word, plan) && !IsKin(word, lead)).ToList();
+        var words = WheelOf(lead).Known.Where(word => word != lead && IsAllowed(word, plan) && around.Allow(word) && !IsKin(word, lead)).ToList();
         var apart = words.Where(word => !words.Exists(other => IsKin(other, word)));
         return [lead, .. apart.OrderByDescending(word => Worth(plan, word)).Take(MostWordsTried)];
     }

@@ -24,19 +24,22 @@ try
     foreach (string language in new[] { "en", "us" })
     {
         var vocabulary = new Vocabulary(language);
-        var main = Make($"main line, {language}", new(vocabulary, seed), MainLine.Plan(), british?.Take(MainLine.LastGuided));
+        var main = Make($"main line, {language}", () => new(vocabulary, seed), MainLine.Plan(), british?.Take(MainLine.LastGuided));
         british ??= main;
         write += () => LevelFiles.Write(folder, main, language);
         foreach (var (lean, line) in new[] { (-1, "_easy"), (1, "_hard") })
         {
-            var levels = Make($"{line}, {language}", new(vocabulary, seed + (ulong)(2 + lean)), MainLine.Plan(lean: lean), main.Take(MainLine.LastGuided));
+            var levels = Make($"{line}, {language}", () => new(vocabulary, seed + (ulong)(2 + lean)), MainLine.Plan(lean: lean),
+                main.Take(MainLine.LastGuided), main);
             write += () => LevelFiles.Write(folder, levels, language, line);
         }
-        var halloween = Make($"Halloween, {language}", new(new(language, HalloweenLine.Theme), seed), HalloweenLine.Plan());
+        var spooky = new Vocabulary(language, HalloweenLine.Theme);
+        var halloween = Make($"Halloween, {language}", () => new(spooky, seed), HalloweenLine.Plan());
         write += () => HalloweenLine.Write(folder, halloween, language);
         foreach (var (i, line) in ChallengeLine.Of(language).Index())
         {
-            var levels = Make($"{line.Name}, {language}", new(vocabulary, seed + (ulong)(line.Version * 10 + i), ChallengeLine.FirstStage), line.Plan());
+            var levels = Make($"{line.Name}, {language}", () => new(vocabulary, seed + (ulong)(line.Version * 10 + i), ChallengeLine.FirstStage),
+                line.Plan());
             write += () => line.Write(folder, levels, language);
         }
     }
@@ -52,9 +55,10 @@ var faults = LevelChecker.Check(folder).Lines.ToList();
 faults.ForEach(Console.Error.WriteLine);
 return faults.Count == 0 ? 0 : 1;
 
-static IReadOnlyList<Level> Make(string name, Maker maker, IEnumerable<LevelPlan> line, IEnumerable<Level> twins = null)
+static IReadOnlyList<Level> Make(string name, Func<Maker> maker, IEnumerable<LevelPlan> line, IEnumerable<Level> twins = null,
+    IReadOnlyList<Level> beside = null)
 {
-    var levels = maker.Make(line, twins);
+    var levels = maker().Mend(maker().Make(line, twins, beside), beside);
     foreach (var (plan, stages) in levels)
         foreach (var stage in stages)
             Console.WriteLine($"{name}: {plan.Level} {plan.Mood} {plan.Twist}: {stage.Ring}, {stage.Bonus.Count()} bonus words\n{stage.Board}");

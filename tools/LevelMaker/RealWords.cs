@@ -34,7 +34,8 @@ static class RealWords
     public static bool IsNoBonus(string word) => offBoards["no bonus words"].Holds(word);
 
     /// <summary>A word that players of this language's levels don't use, though the lists have it.</summary>
-    public static bool IsForeign(string word, string language) => language == "en" && offBoards["american"].Holds(word);
+    public static bool IsForeign(string word, string language) => offBoards[language == "us" ? "british" : "american"].Holds(word);
+    public static bool IsForeignWheel(string word, string language) => language == "en" && offBoards["american wheels"].Holds(word);
 
     static Dictionary<string, int> Read(string spelling)
     {

@@ -52,6 +52,6 @@ sealed class Vocabulary
                 && (counts.GetValueOrDefault(text) + capitals.GetValueOrDefault(text)) * 3 > count;
     }
 
-    /// <summary>Looked at last: a word that goes leaves all other boards as they are.</summary>
     public bool IsForeign(Word word) => RealWords.IsForeign(word.Text, language);
+    public bool IsForeignWheel(Word word) => RealWords.IsForeignWheel(word.Text, language);
 }

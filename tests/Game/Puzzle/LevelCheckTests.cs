@@ -19,6 +19,26 @@ public sealed class LevelCheckTests : World
     [Fact]
     public void All_levels_keep_all_rules() => Complaints.None(LevelChecker.Check(folder).Lines);
 
+    /// <summary>Players change lines while they play. A main word has all letters of its wheel.</summary>
+    [Theory]
+    [InlineData("easy", "en")]
+    [InlineData("hard", "en")]
+    [InlineData("easy", "us")]
+    [InlineData("hard", "us")]
+    public void Other_lines_keep_away_from_the_main_words_of_ten_levels_around(string line, string language)
+    {
+        var usual = Boards("stage").ToLookup(static board => board.Level);
+        Assert.Empty(Boards($"stage_{line}").Where(static board => board.Level > LevelMaker.MainLine.LastGuided).SelectMany(board =>
+            Enumerable.Range(board.Level - 10, 21).SelectMany(level => usual[level])
+                .SelectMany(other => other.Main.Intersect(board.Words).Concat(board.Main.Intersect(other.Words)).Select(word => $"{board.Level}: {word}"))));
+
+        IEnumerable<(int Level, string[] Words, string[] Main)> Boards(string name)
+            => Directory.GetFiles(folder, $"{name}_*_{language}.csv").Where(file => Regex.IsMatch(file, $"{name}_[0-9]+_{language}"))
+                .SelectMany(static file => File.ReadLines(file).Skip(3)).Select(static row => row.Split(',')).Where(static row => row[7] != "")
+                .Select(static row => (Row: row, Words: row[7].Split('|').Select(static word => word.Split(';')[3]).ToArray()))
+                .Select(static board => (int.Parse(board.Row[1]), board.Words, board.Words.Where(word => word.Length == board.Row[4].Length).ToArray()));
+    }
+
     [Theory]
     [InlineData("1;0;V;owl", "2;0;V;owl", "stage_1_en.csv:6:wordPool: row 2: 'owl' crosses another word at column 2, row 0 with 'o' instead of 'w'")]
     [InlineData("tae,5,3", "tae,4,3", "stage_1_en.csv:5:wordPool: row 1: 'ate' leaves the board at column 4, row 2")]
