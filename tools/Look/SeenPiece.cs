@@ -22,11 +22,14 @@ public sealed class SeenPiece
 
     readonly Camera town = TownCamera.Current.m_camera;
     readonly List<SpriteRenderer> parts;
+    readonly Rect? part;
     int whole, inside, seen;
 
     /// <param name="withScreen">Whether what the screen shows over the town counts, such as its bars and dialogs.</param>
-    public SeenPiece(int slotId, bool withScreen = true)
+    /// <param name="part">Counts only what lies in this box of the world; null for all of the piece.</param>
+    public SeenPiece(int slotId, bool withScreen = true, Rect? part = null)
     {
+        this.part = part;
         parts = TownSlotManager.Instance.GetLook(slotId)?.GameObject.GetComponentsInChildren<SpriteRenderer>() ?? [];
         if (parts.Count > 0)
             Measure(withScreen);
@@ -95,15 +98,18 @@ public sealed class SeenPiece
         var own = alone.GetPixelSpan();
         var free = uncovered.GetPixelSpan();
         var left = all.GetPixelSpan();
+        // Far beyond the piece when all of it counts.
+        var box = part ?? new(-1000, -1000, 2000, 2000);
+        var (from, to) = (InMeasure(box.Min), InMeasure(box.Max));
         int startX = (alone.Width - all.Width) / 2, startY = (alone.Height - all.Height) / 2;
         for (int y = 0; y < alone.Height; y++)
             for (int x = 0; x < alone.Width; x++)
             {
                 byte solid = own[4 * (y * alone.Width + x) + 3];
-                if (solid < Solid)
+                int px = x - startX, py = y - startY;
+                if (solid < Solid || px < from.X || px > to.X || py > from.Y || py < to.Y)
                     continue;
                 whole++;
-                int px = x - startX, py = y - startY;
                 if (px < 0 || py < 0 || px >= all.Width || py >= all.Height)
                     continue;
                 int at = 4 * (py * all.Width + px) + 3;
@@ -115,5 +121,11 @@ public sealed class SeenPiece
                 seen++;
                 Points.Add(new((px + 0.5f) * Step, Screen.Height - (py + 0.5f) * Step));
             }
+
+        Vector2 InMeasure(Vector2 point)
+        {
+            var at = town.WorldToScreen(new(point, 0));
+            return new Vector2(at.X, Screen.Height - at.Y) / Step;
+        }
     }
 }
