@@ -161,7 +161,7 @@ public sealed class ProsperityTests() : TaskWorld(true)
 
         Tasks.SetTaskDay(6, 0);
         foreach (var (had, away, has, seconds) in ((int, int, int, int)[])[(25, 750, 27, 150), (28, 950, 30, -1), (28, 750, 30, 150), (40, 900, 40, -1),
-            (10, -50, 10, -1)])
+            (10, -50, 10, 300)])
         {
             Prosperity.JudgeEnergySysIsOpen();
             Models.itemDataModel.ChangeItemNum((int)EItemID.Energy, had - Count(EItemID.Energy));

@@ -12,7 +12,7 @@ public sealed partial class UserDataModel
     /// <summary>A new day begins with new counts.</summary>
     public void CheckEnergyReset()
     {
-        if (userDataVo.energyRecoverySign != 0 && TimeManager.Instance.isEqualToDay(userDataVo.energyRecoverySign) != 1)
+        if (userDataVo.energyRecoverySign != 0 && TimeManager.Instance.isEqualToDay(userDataVo.energyRecoverySign) == 0)
             return;
         SetEnergyRecoverySign();
         SetEnergyRecoveryNum(0, true);

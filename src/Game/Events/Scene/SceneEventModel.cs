@@ -88,7 +88,13 @@ public sealed class SceneEventModel : BaseModel
         ReportStart(eventFrom, eventCost);
     }
 
-    public long GetSceneEventPassTime() => Now + userSceneEventVO.BuffTime - userSceneEventVO.EventTime_Start;
+    public long GetSceneEventPassTime()
+    {
+        if (TimeManager.BeginNow(ref userSceneEventVO.EventTime_Start))
+            SaveUserData();
+        return Now + userSceneEventVO.BuffTime - userSceneEventVO.EventTime_Start;
+    }
+
     public bool GetEventFinishState() => SecondsLeft <= 0;
 
     public void AddBuffTime(int s)

@@ -30,6 +30,17 @@ public sealed partial class TimeManager
     public static long GetTimeStampByHourMinuteSecond(int y, int m, int d, int h, int mi, int s)
         => Stamp(new DateTime(y, m, d, h, mi, s, DateTimeKind.Local).ToUniversalTime(), true);
 
+    /// <summary>What was to begin in the future begins now: the clock was ahead when that was written down.</summary>
+    /// <returns>Whether it has changed, and is to be saved.</returns>
+    public static bool BeginNow(ref long second)
+    {
+        long now = Instance.GetTimeStamp(true);
+        if (second <= now)
+            return false;
+        second = now;
+        return true;
+    }
+
     /// <summary>Today as a key, such as 20250131.</summary>
     public static string GetTodayDayID() => WallClock.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 

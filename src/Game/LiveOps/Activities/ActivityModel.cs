@@ -44,7 +44,10 @@ public sealed class ActivityModel : BaseModel
         try
         {
             if (Json.Read<ActivityVO>(member.ToString()) is { id: not null } entry)
+            {
+                entry.KeepToMidnight(TimeZoneInfo.Local);
                 return entry;
+            }
         }
         catch (JsonException fault)
         {

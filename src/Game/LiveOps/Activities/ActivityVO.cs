@@ -26,9 +26,27 @@ public class ActivityVO : BaseVO
 
     internal bool EndsByModel => type is UpdatedByModel or StartedByModel;
 
+    /// <summary>
+    /// The server counts the player's midnights in whole hours from Greenwich, as they were at the login. Summer time may begin or end before a run does.
+    /// </summary>
+    internal void KeepToMidnight(TimeZoneInfo zone)
+        => (beginTime, endTime, showTime) = (MidnightAt(beginTime, zone), MidnightAt(endTime, zone), MidnightAt(showTime, zone));
+
     internal bool Is(ActivityTypeID kind) => activityId.ToInt(0) == (int)kind;
     internal bool IsFor(string tag) => labels?.Contains(tag) is true;
 
     /// <summary>A run's id as a number; 0 for anything else.</summary>
     internal static long NumberOf(string id) => long.TryParse(id, out long number) ? number : 0;
+
+    /// <summary>Runs that were started by hand end at any second, and keep it.</summary>
+    static long MidnightAt(long second, TimeZoneInfo zone)
+    {
+        const int HalfAnHour = 1800;
+        if (second <= 0 || second % HalfAnHour != 0)
+            return second;
+        var time = TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(second), zone).DateTime;
+        var midnight = time.AddHours(1).Date;
+        return Math.Abs((time - midnight).TotalHours) > 1 || zone.IsInvalidTime(midnight) ? second
+            : new DateTimeOffset(midnight, zone.GetUtcOffset(midnight)).ToUnixTimeSeconds();
+    }
 }

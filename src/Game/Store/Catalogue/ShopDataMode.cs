@@ -175,7 +175,7 @@ public sealed partial class ShopDataMode : BaseModel
             return list;
         if (Only(list, LIMITEDTIME).Count > 0)
             return Without(list, EVERYDAY);
-        if (TimeManager.Instance.isEqualToDay(userShopCacheVo.lastOpenShopMilliTime) > 0)
+        if (TimeManager.Instance.isEqualToDay(userShopCacheVo.lastOpenShopMilliTime) != 0)
         {
             MarkEverydayPack();
             removePurchasedShopIdByType(EVERYDAY);

@@ -59,7 +59,13 @@ public class SpecialGiftModel : BaseModel
 
     public bool GetIceGiftOpenState() => Series.isOpen && iceGiftShopVO is not null;
     public ShopVO GetIceGiftBagProduct() => iceGiftShopVO;
-    public long GetIceOpenTime() => Series.openTime;
+    public long GetIceOpenTime()
+    {
+        if (TimeManager.BeginNow(ref Series.openTime))
+            SaveIceData();
+        return Series.openTime;
+    }
+
     /// <summary>1 is the low grade, all others are the high one.</summary>
     public int GetIceQuality() => iceGiftShopVO?.order ?? 1;
     public bool HaveLightning() => iceGiftShopVO?.GetItemNum((int)EItemID.Lightning) > 0;

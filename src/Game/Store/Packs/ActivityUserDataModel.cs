@@ -39,7 +39,7 @@ public class ActivityUserDataModel : BaseModel
     /// <returns>Whether a new day has begun.</returns>
     public bool CheckIsNextDayUpdate()
     {
-        if (TimeManager.Instance.isEqualToDay(activityUserDataVO.everydayTime) != 1)
+        if (TimeManager.Instance.isEqualToDay(activityUserDataVO.everydayTime) == 0)
             return false;
         activityUserDataVO.everydayTime = TimeManager.Instance.GetTimeStamp(false);
         activityUserDataVO.everydayPopCountDic.Clear();

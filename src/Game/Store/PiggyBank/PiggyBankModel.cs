@@ -74,7 +74,12 @@ public sealed class PiggyBankModel : BaseModel
 
     public bool judgePiggyBankOpen() => Bank.isOpen && GetConditionAttain();
     public bool judgeCurPiggyBankStateIsFull() => Bank.CurPiggyBankCoin >= FullCoinNum;
-    public long GetCountDownTime() => Bank.openTime + RemainTime - Math.Max(Now, Bank.openTime);
+    public long GetCountDownTime()
+    {
+        if (TimeManager.BeginNow(ref Bank.openTime))
+            SaveData();
+        return Bank.openTime + RemainTime - Now;
+    }
 
     /// <summary>Opens a new bank when one is due.</summary>
     public void CheckPiggyBankOpen()

@@ -191,6 +191,8 @@ public class ChallengeLevelModel : BaseModel
 
     public void CheckChallengeDataReset()
     {
+        if (IsStepped && TimeManager.BeginNow(ref challengeLevelVo.lastResetTime))
+            SaveRecord();
         if (!GetChallengeOpenState() || WallClock.Now < NextReset)
             return;
         Log.I("刷新挑战关挑战次数");

@@ -8,6 +8,7 @@ public class SignInModel : BaseModel
     public const string TodaySignReward = "TODAY_SIGN_REWARD", EnterLevelKey = "ENTER_LEVEL_KEY";
     public const int Day7 = 6;
     const int UsualWeight = 10;
+    const double LatestStamp = 250_000_000_000_000;
 
     /// <summary>What the ids 1 to 5 of old saves mean.</summary>
     static readonly EItemID[] oldIds = [EItemID.Coin, EItemID.Lightning, EItemID.Hint, EItemID.Finger, EItemID.Money];
@@ -57,6 +58,15 @@ public class SignInModel : BaseModel
     }
 
     public string GetLastSignMap() => GetItem(SignInLastKey);
+    /// <summary>The cell and the day of the last gift; null without one, and when its record can't be read.</summary>
+    public (int Cell, DateTime Day)? LastClaim => GetLastSignMap().Split('|') is [var cell, var time, ..]
+        && double.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out double stamp) && stamp is >= 0 and < LatestStamp
+        ? (cell.ToInt(), GetLocalDateTime(stamp).Date)
+        : null;
+    public DateTime Today => GetLocalDateTime(GetUTCMilliseconds()).Date;
+    /// <summary>It was claimed while the clock was ahead. On a journey the same day may come again, and brings no second gift.</summary>
+    public bool IsClaimAhead => LastClaim is var (_, day) && (day - Today).Days > 1;
+
     public void SaveTodayReward(string text) => SaveItem(TodaySignReward, text);
     public string GetTodayReward() => GetItem(TodaySignReward);
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using QTK;
 
 /// <summary>The calendar of seven gifts. Today's is torn open, and claimed as it is or doubled for a video.</summary>
@@ -7,7 +6,6 @@ public sealed class SignInViewLogic : CountedDialogLogic
 {
     const int OpenCondition = 4;
     const string VideoPlacement = "1";
-    const double LatestStamp = 250_000_000_000_000;
 
     /// <summary>The index of today's cell, once <see cref="CheckPopSignIn"/> has been asked.</summary>
     public static int today = -1;
@@ -42,11 +40,10 @@ public sealed class SignInViewLogic : CountedDialogLogic
     public static int CalTodaySignData(out bool isShow)
     {
         isShow = true;
-        if (Model.GetLastSignMap().Split('|') is not [var cell, var time, ..]
-            || !double.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out double stamp) || stamp is not (>= 0 and < LatestStamp))
+        if (Model.LastClaim is not var (last, day))
             return 0;
-        isShow = Model.GetLocalDateTime(stamp).Date < Model.GetLocalDateTime(Model.GetUTCMilliseconds()).Date;
-        return isShow && cell.ToInt() is >= 0 and < SignInModel.Day7 and var last ? last + 1 : 0;
+        isShow = day < Model.Today || Model.IsClaimAhead;
+        return isShow && last is >= 0 and < SignInModel.Day7 ? last + 1 : 0;
     }
 
     public override void OnEnter()

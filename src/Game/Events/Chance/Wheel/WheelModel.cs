@@ -76,7 +76,7 @@ public class WheelModel : ActivityBaseDataModel
 
     public bool judgeNewDay()
     {
-        if (activityDataVo.activitySoleId.IsNullOrEmpty() || TimeManager.Instance.isEqualToDay(wheelDataVo.wheelTimeStamp) <= 0)
+        if (activityDataVo.activitySoleId.IsNullOrEmpty() || TimeManager.Instance.isEqualToDay(wheelDataVo.wheelTimeStamp) == 0)
             return false;
         resetNewDayData();
         return true;

@@ -12,6 +12,18 @@ public sealed class TakeawayModelNpcData
     /// <summary>1 for the customer whom the guide points at.</summary>
     public int guideState;
 
-    internal long SecondsLeft => state == Delivering ? Math.Max(0, endTime - QTK.TimeManager.Instance.GetTimeStamp(true)) : 0;
+    /// <summary>After the clock was put back, no more than the way takes.</summary>
+    internal long SecondsLeft
+    {
+        get
+        {
+            if (state != Delivering)
+                return 0;
+            long now = QTK.TimeManager.Instance.GetTimeStamp(true);
+            endTime = Math.Min(endTime, now + Player.takeawayModel.TypeOf(this).needTime);
+            return Math.Max(0, endTime - now);
+        }
+    }
+
     internal bool IsDue => state == Delivering && SecondsLeft == 0;
 }

@@ -131,6 +131,9 @@ public class OperatorRankingModel : BaseModel
     {
         int daysSince = ((int)WallClock.Today.DayOfWeek + 6) % 7;
         long monday = new DateTimeOffset(WallClock.Today.AddDays(-daysSince)).ToUnixTimeSeconds();
+        // What was settled while the clock was ahead is still to come.
+        if (TimeManager.BeginNow(ref Record.lastOpenViewTime) | TimeManager.BeginNow(ref Record.newSendEmailTime))
+            SaveUserData();
         if (!JudgeOperatorRankingSysIsOpen() || Record.lastOpenViewTime >= monday || Record.newSendEmailTime >= monday)
             return;
         Record.newSendEmailTime = monday;
@@ -154,6 +157,9 @@ public class OperatorRankingModel : BaseModel
 
     public void SendRewardEventDot(int rankNum) => AnalyticInit.Send(Report, new { get_award_num = rankNum });
 
+    /// <summary>All that can be had without the seasons and races: whoever owns those too is ahead of every rival.</summary>
+    static int EverydayLooks => StoryDataManager.Instance.GetAllCosplayList()?.Count(static look => look.id is > 0 and <= SlotBuilding.LastPlainCostume) ?? 0;
+
     static string Constant(string key) => StaticDataManager.instance.getConfigConstant(key, "");
 
     static float AnyOf(string list, char between)
@@ -166,6 +172,8 @@ public class OperatorRankingModel : BaseModel
     List<OperatorRankingPlayerVO> OrderAt(long time)
     {
         UpdateOperatorRankingPlayerInfo(time);
+        int looks = EverydayLooks;
+        Record.robotPlayerList.ForEach(rival => rival.skinNum = Math.Min(rival.skinNum, looks));
         var ordered = Record.robotPlayerList.Append(GetLocalPlayerVo()).OrderByDescending(static one => (one.ShownLevel(), one.skinNum, one.isLocal)).ToList();
         RankingPlayerVO.Number(ordered);
         return ordered;

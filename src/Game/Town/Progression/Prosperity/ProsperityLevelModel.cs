@@ -89,10 +89,11 @@ public sealed class ProsperityLevelModel : BaseModel
             return NoCountDown;
         }
         long now = TimeManager.Instance.GetTimeStamp(true);
-        if (countDownData.countDownTime == 0)
+        // It begins now also when the clock was ahead at its beginning.
+        if (countDownData.countDownTime == 0 || countDownData.countDownTime > now)
             BeginPeriod(now);
         long elapsed = now - countDownData.countDownTime;
-        if (elapsed < 0 || period <= 0)
+        if (period <= 0)
             return NoCountDown;
         var (due, rest) = Math.DivRem(elapsed, period);
         BeginPeriod(due > missing ? 0 : now - rest);
