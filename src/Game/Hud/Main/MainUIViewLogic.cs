@@ -299,6 +299,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
         lastDay = WallClock.Now.Date;
         Listen();
         DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_TopMenuBtn);
+        DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_Prosperity);
         PlaceChange.ToHome();
         ServerManager.Instance.BringUpToDate();
         UpateView();
@@ -366,7 +367,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
     {
         var (profile, exchange) = (Player.userDataModel, Player.exchangeModel);
         long sign = profile.userDataVo.exchangeSign;
-        bool isNextDay = sign > 0 && TimeManager.Instance.isEqualToDay(sign * 1000) == 1;
+        bool isNextDay = sign > 0 && TimeManager.Instance.isEqualToDay(sign * 1000) != 0;
         if (sign == 0)
             profile.SetExchangeSign(TimeManager.Instance.GetTimeStamp(true));
         exchange.UpdateLocalMarkData(isNextDay);

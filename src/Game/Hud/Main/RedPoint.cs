@@ -33,6 +33,7 @@ public sealed class RedPoint : EventTarget
         Condition_HasNewNpcSlot => Player.npcEmployModel.HasRedPoint_Activity_newNpc() || Player.npcEmployModel.NpcSlotRedPoint_All(),
         Condition_CosplayBtn or Condition_TopMenuBtn => HasCostumeReward(Player.cosplayDataModel),
         Condition_MonthCardBtn => Player.monthCardModel.JudgeMonthCardSysOpen() && Player.monthCardModel.JudgeHaveCanCliamReward(),
+        Condition_Prosperity => ProsperityLevelManager.Instance.HasPrize,
         _ => false,
     };
 

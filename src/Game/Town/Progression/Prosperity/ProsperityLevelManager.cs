@@ -130,6 +130,7 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
         }
         Saved.specialRewardList = changeData?.specialRewardList ?? Saved.specialRewardList;
         prosperityLevelModel.SaveUserData();
+        TellOfPrizes();
     }
 
     /// <returns>The levels that were bought, the lowest first.</returns>
@@ -171,12 +172,25 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
         Player.itemDataModel.OpenRewardView(new() { id = Points, num = totalChangeNum }, pos, () => flight.Kill(true), null, RewardType.Prosperity, 1);
     }
 
-    /// <summary>One entry for each level. The server's list holds over the stored one.</summary>
+    /// <summary>A level that the player has reached brings something that lies there unclaimed.</summary>
+    public bool HasPrize
+    {
+        get
+        {
+            var claims = KnownClaims;
+            return JudgeProsperitySysIsOpen() && prosperityVOList.Take(GetCurProsperityLevel() + 1)
+                .Any(row => claims.ElementAtOrDefault(row.ID) == 0 && (row.getItemRewardsList().Count > 0 || row.Costumes.Any(IsMissing)));
+        }
+    }
+
+    /// <summary>The server's list holds over the stored one.</summary>
+    List<int> KnownClaims => (ServerManager.Instance.GetServerItem(prosItemRewardGetStatusKey) is { Length: > 0 } text
+        ? ServerManager.Instance.GetDataByJson<List<int>>(text) : null) ?? Saved.itemRewardGetStatusList;
+
+    /// <summary>One entry for each level.</summary>
     public List<int> GetProsItemRewardGetStatus()
     {
-        var server = ServerManager.Instance;
-        var known = (server.GetServerItem(prosItemRewardGetStatusKey) is { Length: > 0 } text ? server.GetDataByJson<List<int>>(text) : null)
-            ?? Saved.itemRewardGetStatusList;
+        var known = KnownClaims;
         Saved.itemRewardGetStatusList = [.. Enumerable.Range(0, prosperityVOList.Count).Select(known.ElementAtOrDefault)];
         if (known.Count != prosperityVOList.Count)
             SendClaims();
@@ -196,6 +210,7 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
             Saved.itemRewardGetStatusList[Id] = status;
         prosperityLevelModel.SaveUserData();
         SendClaims();
+        TellOfPrizes();
     }
 
     public void TestResetProsItemRewardStatus()
@@ -265,5 +280,6 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
         SetProsItemRewardGetStatus(row.ID, 1);
     }
 
+    static void TellOfPrizes() => EventManager.Instance.DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_Prosperity);
     void SendClaims() => ServerManager.Instance.SaveServerItem(prosItemRewardGetStatusKey, Json.Write(Saved.itemRewardGetStatusList));
 }
