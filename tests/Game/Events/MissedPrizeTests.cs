@@ -12,6 +12,8 @@ public sealed class MissedPrizeTests : PassWorld
     {
         ["Level race"] = new("2025-03-18", "2025-03-23", static () => Models.rankingModel.AddLocalPlayerScore(200), "2;1206;107|1;1004;15|1;1001;400"),
         ["Race before Easter"] = new("2025-04-06", "2025-04-13", static () => Models.easterPreheatModel.AddLocalPlayerScore(200), "1;1014;60|1;1004;15|1;1001;400"),
+        // No rabbit paints any more when this letter is opened.
+        ["Race before Easter, after it"] = new("2025-04-06", "2025-04-17", static () => Models.easterPreheatModel.AddLocalPlayerScore(200), "1;1004;15|1;1001;460"),
         ["Weekend race"] = new("2025-03-14", "2025-03-17", WinWeekend, "1;1001;540|1;1004;13|1;2002;3|1;2003;2|1;2001;1"),
         ["Leaf market"] = new("2025-06-02", "2025-06-09", WalkRoad, "2;1209;104"),
         ["Dice board"] = new("2025-03-17", "2025-03-23", static () => Models.richmanModel.AddOwnGeneralItemCount(35), "1;2002;5"),

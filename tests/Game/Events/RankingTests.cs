@@ -169,30 +169,4 @@ public sealed class RankingTests : PassWorld
         Assert.InRange(ofRestaurants, plays ? 5 : 0, plays ? 8 : 0);
         Assert.Equal(plays ? 4 : 0, ofRaces);
     }
-
-    [Theory]
-    [InlineData("2025-03-08", MainUIButtonType.RankingIconUIView_Left, MainUIButtonType.DiningCarIconView_Left)]
-    [InlineData("2025-03-29", MainUIButtonType.DiningCarIconView_Left, MainUIButtonType.WeekendGoLevelIcon_Left)]
-    public void A_player_who_has_won_every_level_sees_no_event_that_only_levels_feed(string date, params MainUIButtonType[] gone)
-    {
-        LevelOptions.JumpTo(47);
-        ComeBack(DateTime.Parse(date).AddHours(12));
-        Settle();
-        var stage = Models.gameDataModel.GetGameDataVO(GameCSVType.MainLine);
-        var (before, played) = (Icons(), stage.stage);
-        stage.stage = GameDataModel.GetMaxStage() + 1;
-        Assert.Equal(gone.Order(), before.Except(Icons()).Order());
-        // A race that he is in can still be won.
-        Models.rankingModel.AddLocalPlayerScore(1);
-        Assert.DoesNotContain(MainUIButtonType.RankingIconUIView_Left, before.Except(Icons()));
-
-        WallClock.Skip(TimeSpan.FromDays(31));
-        Models.puzzlePassModel.InitNewActivityData();
-        Assert.DoesNotContain(MainUIButtonType.PuzzlePassIcon_Left, Icons());
-        stage.stage = played;
-        Models.puzzlePassModel.InitNewActivityData();
-        Assert.Contains(MainUIButtonType.PuzzlePassIcon_Left, Icons());
-
-        static List<MainUIButtonType> Icons() => [.. MainIconRule.FindAll().Where(static rule => rule.IsOpen).Select(static rule => rule.Type)];
-    }
 }

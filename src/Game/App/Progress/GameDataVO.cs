@@ -54,6 +54,8 @@ public class GameDataVO : BaseVO
     public float lastRightWordTime;
     public int collectItemsCount;
     public int CurGetWords;
+    /// <summary>The second since 1970 at which the level was first opened; 0 before that.</summary>
+    public long openedAt;
 
     /// <summary>Seconds that this level has been played.</summary>
     float Played => passTime + Clock.SinceScene - beginTime;
@@ -64,7 +66,7 @@ public class GameDataVO : BaseVO
         wrongWordTimes = CurGetWords = gameIndex = ItemChip = FoodCount = ExchangeCount = 0;
         commboCount = comboRewardCount = comboCountCache = biggestCombo = flipWordTimes = collectItemsCount = 0;
         HasShowCollectPanel = welcomeFinish = comboFinsh = openWordBox = completeNormalCombo = false;
-        passTime = 0;
+        (passTime, openedAt) = (0, 0);
         beginTime = Clock.SinceScene;
         comboRewardLetterIndex = -1;
         newStage = true;

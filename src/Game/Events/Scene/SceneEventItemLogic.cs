@@ -48,7 +48,7 @@ public sealed class SceneEventItemLogic : Component
             return;
         if (Player.itemDataModel.GetItemNum((int)EItemID.Star) < Price)
         {
-            ViewManager.Instance.ShowView<StarLackAlertViewLogic>(null, ViewManager.ViewLayer.NORMAL, true);
+            StarLackAlertViewLogic.Show(StarLackAlertViewLogic.Stars);
             return;
         }
         canClick = false;

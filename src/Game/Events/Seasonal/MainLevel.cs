@@ -6,12 +6,15 @@ public static class MainLevel
     /// <summary>Events that live on its levels don't call a player who has won them all.</summary>
     public static bool IsLeft => !MainUIViewLogic.IsEveryLevelDone;
 
+    /// <summary>Those of the challenge, which are never used up, count as well.</summary>
+    public static bool IsAnyLeft => IsLeft || Player.challengeLevelModel.ChallengeLevelIsOpen();
+
     /// <param name="close">Closes the screen, once no pop-up can follow it any more.</param>
-    /// <param name="orChallenge">The event counts the challenge's levels too, which are never used up.</param>
+    /// <param name="orChallenge">The event counts the challenge's levels too.</param>
     public static void Enter(Action close, bool orChallenge = false)
     {
         var challenge = Player.challengeLevelModel;
-        bool leadsToChallenge = !IsLeft && orChallenge && challenge.ChallengeLevelIsOpen();
+        bool leadsToChallenge = !IsLeft && orChallenge && IsAnyLeft;
         if (!IsLeft && !leadsToChallenge)
         {
             // The news comes first, so that nothing pops up between the two.

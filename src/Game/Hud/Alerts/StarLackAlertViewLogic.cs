@@ -4,6 +4,8 @@ using QTK;
 [PrefabPath("StarLackAlertView")]
 public sealed class StarLackAlertViewLogic : DialogLogic
 {
+    public const int Stars = 0, Leaves = 1, Cream = 2, Eggs = 3, Pizzas = 4, Dice = 5;
+
     static readonly (string Title, string Content, string Icon)[] kinds =
     [
         ("StarNotEnough_Title", "StarNotEnough_Content", "ui_sl_settlement_star"),
@@ -20,6 +22,17 @@ public sealed class StarLackAlertViewLogic : DialogLogic
     [NotCopied] public StarLackAlertViewData Data;
 
     bool isAnswered;
+
+    /// <summary>Says what is missing. Only where levels still bring it, it leads to one.</summary>
+    /// <param name="goes">Called when the player chooses to play.</param>
+    public static void Show(int missing, Action goes = null)
+    {
+        if (MainLevel.IsLeft && (missing != Leaves || Player.exchangeModel.HasHunt))
+            ViewManager.Instance.ShowView<StarLackAlertViewLogic>(new StarLackAlertViewData { imgNotEnoughIconType = missing, goLevelDotCallBack = goes },
+                ViewManager.ViewLayer.POP, true);
+        else
+            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(kinds[missing].Title));
+    }
 
     public override void OnEnter() => Data = DataOrNew<StarLackAlertViewData>();
 
@@ -38,11 +51,6 @@ public sealed class StarLackAlertViewLogic : DialogLogic
         if (isAnswered)
             return;
         isAnswered = true;
-        if (MainUIViewLogic.IsEveryLevelDone)
-        {
-            CloseViewAin(CommonCompleteViewLogic.showLevelOver, false);
-            return;
-        }
         Data.goLevelDotCallBack?.Invoke();
         MainPopManager.Instance.ExitUpdatePopList();
         CloseViewAin();

@@ -30,6 +30,14 @@ public class ActivityBaseDataModel : BaseModel
 
     /// <summary>The player has come far enough to be given a run.</summary>
     protected virtual bool IsReached => ConditionCtrl.GetConditionById(EventsCondition);
+    /// <summary>A level that is won now counts, also on the closing day if it was begun in time.</summary>
+    protected bool CountsWin => GetStatus(true) switch
+    {
+        ActivityStatus.PLAYING => true,
+        ActivityStatus.SHOW => LevelBegan >= activityDataVo.beginTime && LevelBegan < activityDataVo.endTime,
+        _ => false,
+    };
+    protected static long LevelBegan => GameViewLogicData.Instance.StageData.Record.openedAt;
     bool HasRun => activityDataVo.activitySoleId.IsNotNullAndEmpty();
 
     public override void InitModel()

@@ -84,10 +84,10 @@ public class CommonConversionBaseModel : ActivityBaseDataModel
     public virtual void EventOnTouchMould(int tag, object data) { }
     public virtual void EventDotMethod(string name, int eventType, List<string> data) { }
 
-    /// <summary>What a won level drops; a count of 0 while the event is not being played.</summary>
+    /// <summary>What a won level drops; a count of 0 when it doesn't count for the event.</summary>
     public virtual ItemVO GetSettlementAddItemVoData(int levelNum)
     {
-        if (GetStatus(true) != ActivityStatus.PLAYING)
+        if (!CountsWin)
             return new();
         var stretches = GetParametersProperty("ClearanceReward").Split(';').Select(CommonConversionSettlementReward.Read);
         return new() { id = GetConversionCurrencyId(), num = stretches.FirstOrDefault(stretch => stretch.Holds(levelNum))?.rewardNum ?? 0 };

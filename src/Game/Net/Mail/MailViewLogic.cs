@@ -23,6 +23,7 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
     [NotCopied] public float closeDelay = 0.5f;
 
     bool isClaimed;
+    List<ItemVO> rewards = [];
 
     public static void Show(List<IMailVO> mails) => ViewManager.Instance.ShowView<MailViewLogic>(
         new MailViewLogicData { mailVOList = mails, playBtnPosition = Player.mailModel.Animation_TargetPosition },
@@ -31,6 +32,7 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
     public override void OnEnter()
     {
         mailVO = DataOrNew<MailViewLogicData>().mailVOList.FirstOrDefault() ?? new();
+        rewards = RewardsOf(mailVO);
         foreach (var reward in mailVO.getRewardList())
             closeDelay = Math.Max(closeDelay, DelayFor(reward));
         AudioManager.Instance.PlayEffect("sound_main_xinfeng");
@@ -103,7 +105,6 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
 
     void Grant()
     {
-        var rewards = mailVO.getRewardList().ConvertAll(RewardOf).FindAll(static reward => reward is not null);
         if (rewards.Count == 0)
             return;
         if (!mailVO.isReplacementOrder && rewards.TrueForAll(static reward => FlightOf(reward) is not null || IsProp(reward)))
@@ -174,7 +175,7 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
             AddCell().OnlyShowSingleGift(resLoader);
             return;
         }
-        foreach (var reward in mailVO.getRewardList().Select(RewardOf).Where(static reward => reward is not null))
+        foreach (var reward in rewards)
             AddCell().Init(MailRewardBaseData.Of(reward, resLoader));
         if (rewardNodeList.Count > 0)
             return;
@@ -225,6 +226,17 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
         { reward_Type: EMoreRewardType.Item } => 1.1f,
         _ => 0,
     };
+
+    static List<ItemVO> RewardsOf(IMailVO letter)
+    {
+        List<ItemVO> rewards = [];
+        foreach (var reward in letter.getRewardList().Select(RewardOf).Where(static reward => reward is not null))
+            if (reward is ItemRewardVO)
+                rewards.Add(reward);
+            else
+                PuzzlePassModel.MergeNormalReward(rewards, Player.commonEasterConversionModel.ForToday(reward));
+        return rewards;
+    }
 
     /// <summary>Null for what a letter can't bring.</summary>
     static ItemVO RewardOf(AMoreRewardData reward) => reward.reward_Type switch

@@ -189,6 +189,8 @@ public sealed class GameUIViewLogic : BaseViewLogic
 
     void Enter()
     {
+        if (curGameVO.openedAt == 0)
+            curGameVO.openedAt = TimeManager.Instance.GetTimeStamp(true);
         UIAnimation.Play(EnterAnim);
         PlaySound("sound_level_entrance_on");
         float length = UIAnimation[EnterAnim].Length;

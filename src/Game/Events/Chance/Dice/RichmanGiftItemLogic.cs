@@ -18,12 +18,15 @@ public sealed class RichmanGiftItemLogic : BaseViewLogic
     ShopVO giftShopVO;
 
     static RichManGiftModel Gifts => Player.richManGiftModel;
-    static int VideosLeft => Math.Max(0, Gifts.GetDoubleDiceConfig()[0] - Gifts.GetTodayWatchVideoCount());
+    /// <summary>They double what levels bring.</summary>
+    static int VideosLeft => !MainLevel.IsLeft ? 0 : Math.Max(0, Gifts.GetDoubleDiceConfig()[0] - Gifts.GetTodayWatchVideoCount());
 
     bool IsRoad => giftType == RichmanGiftType.Gift_GoldRoad;
-    /// <summary>At the picnic nothing is left to walk. Without a run to count for, a road would be paid and never laid.</summary>
+    /// <summary>
+    /// At the picnic nothing is left to walk. Without a run to count for, a road would be paid and never laid, and without levels nobody gets far on it.
+    /// </summary>
     bool IsForSale => giftShopVO is not null && !Player.richmanModel.IsAtPicnic
-        && (!IsRoad || Gifts.HasPeriod && !Gifts.HasGoldRoad() && Player.richmanModel.IsPlaying());
+        && (!IsRoad || MainLevel.IsLeft && Gifts.HasPeriod && !Gifts.HasGoldRoad() && Player.richmanModel.IsPlaying());
 
     public override void OnEnter()
     {
@@ -49,7 +52,7 @@ public sealed class RichmanGiftItemLogic : BaseViewLogic
         btnVideo.SetSelfActive(isVideo && VideosLeft > 0);
         btnBuy.SetSelfActive(IsForSale);
         Spent.SetActive(isVideo ? VideosLeft == 0 : !IsForSale);
-        lbSpent.Value = isVideo ? LocalizedLang.GetUIValueByKey("Energy_Tomorrow")
+        lbSpent.Value = isVideo ? LocalizedLang.GetUIValueByKey(MainLevel.IsLeft ? "Energy_Tomorrow" : nameof(LangTypeKey.EventEnded))
             : IsRoad && Gifts.HasGoldRoad() ? LocalizedLang.GetUIValueByKey("Richman_Gift_Bought") : lbPrice.Value;
     }
 

@@ -64,6 +64,8 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
         SaveItem(saveDataKey, modelDataVO.ToJson());
     }
 
+    /// <summary>Levels still bring dice, or some are left to roll or to swap.</summary>
+    public bool HasMore => MainLevel.IsLeft || GetOwnGeneralItemCount() > 0 || IsPlaying() && GetDiceGoldCount() > 0 && !IsAtPicnic;
     public bool IsAtPicnic => modelDataVO.currentIdx >= LastCell;
     public bool IsPlaying() => GetStatus(true) == ActivityStatus.PLAYING;
     public override int GetPassStageLimit() => Math.Max(1, GetParametersProperty("LevelLimit").ToInt());
@@ -128,10 +130,10 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
 
     public static List<ItemVO> RewardsOf(RichmanRewardVO cell) => RewardText.Items(Gifts.HasGoldRoad() ? cell.GoldReward : cell.Reward, ',', '|');
 
-    /// <summary>The dice for a won level, given at once; null while the game isn't played.</summary>
+    /// <summary>The dice for a won level, given at once; null for a level that doesn't count.</summary>
     public ItemVO GetSettlementNeedAddItemData(int levelNum)
     {
-        if (!IsPlaying())
+        if (!CountsWin)
             return null;
         int count = Gifts.GetDoubleDiceEndtime() > 0 ? 2 : 1;
         RichmanReports.DiceGained(count);

@@ -7,5 +7,5 @@ public sealed class RichmanPop() : MainPop(MainPopId.RICHMAN)
     public override void Open(MainPopCheckData request) => Show<RichmanViewLogic>(new RichmanViewData { state = request.state });
 
     public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && Player.richmanModel.CheckOpen()
-        && (MainLevel.IsLeft || Player.richmanModel.GetOwnGeneralItemCount() > 0) && WithIntroduction(request);
+        && Player.richmanModel.HasMore && WithIntroduction(request);
 }

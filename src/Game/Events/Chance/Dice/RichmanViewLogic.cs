@@ -8,7 +8,6 @@ public sealed class RichmanViewLogic : CountedDialogLogic
     const float Width = 760, TopCapHeight = 260, BottomCapHeight = 220, ShopSlide = 200;
     /// <summary>The token's feet are a little below the middle of its stone.</summary>
     const float TokenDrop = 10;
-    const int OutOfDiceAlert = 5;
 
     public BaseTableView MapTableView;
     public RectTransform MapTableViewContent, MapView, BottomNode;
@@ -188,7 +187,7 @@ public sealed class RichmanViewLogic : CountedDialogLogic
         else if (isGold)
             OnClickShop();
         else
-            Open<StarLackAlertViewLogic>(new StarLackAlertViewData { imgNotEnoughIconType = OutOfDiceAlert });
+            StarLackAlertViewLogic.Show(StarLackAlertViewLogic.Dice);
         return false;
     }
 

@@ -4,7 +4,7 @@ using QTK;
 /// <summary>An item on the market's stall.</summary>
 public sealed class ExchangeItemNewViewLogic : Component
 {
-    const int LackOfLeaves = 1, LeftFromAlert = 3;
+    const int LeftFromAlert = 3;
     const float FlightSeconds = 1.2f;
 
     public GameObject AwardItem;
@@ -55,20 +55,8 @@ public sealed class ExchangeItemNewViewLogic : Component
             EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.ExchangeUpdateView, null);
     }
 
-    static void ShowLack()
-    {
-        if (Model.GetStatus(true) != ActivityStatus.PLAYING)
-        {
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey("Ex1change1_Insufficient_Title"));
-            return;
-        }
-        var alert = new StarLackAlertViewData
-        {
-            imgNotEnoughIconType = LackOfLeaves,
-            goLevelDotCallBack = static () => ExchangeNewViewLogic.EventDotMethod(ExchangeNewViewLogic.LevelReport, LeftFromAlert, 0, 0),
-        };
-        ViewManager.Instance.ShowView<StarLackAlertViewLogic>(alert, ViewManager.ViewLayer.POP, true);
-    }
+    static void ShowLack() => StarLackAlertViewLogic.Show(StarLackAlertViewLogic.Leaves,
+        static () => ExchangeNewViewLogic.EventDotMethod(ExchangeNewViewLogic.LevelReport, LeftFromAlert, 0, 0));
 
     void Fly(ExchangeRewardData row)
     {

@@ -14,6 +14,8 @@ public class ExchangeModel : ActivityBaseDataModel
     /// <summary>Ways home since the market last popped up.</summary>
     public int mStateNum;
 
+    /// <summary>Levels hide leaves.</summary>
+    public bool HasHunt => GetStatus(true) == ActivityStatus.PLAYING && MainLevel.IsLeft;
     public int Tokens => Player.itemDataModel.GetItemNum(modelData.itemId);
     public string TokenIcon => Player.itemDataModel.GetIItemVOById(modelData.itemId)?.icon ?? "icon_exchanger_leafs";
 

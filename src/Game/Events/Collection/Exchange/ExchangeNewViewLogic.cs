@@ -20,6 +20,8 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
     public Text ProgressText, countDownTimeText;
     public Transform GiftIcon;
     public AniButton LookBtn, GoBtn;
+    /// <summary>In place of the way to a level, when none has leaves any more.</summary>
+    public Text LastLeaves;
     public List<ExchangeItemNewViewLogic> ItemLogicArr = [];
 
     [NotCopied] public ExchangeNewViewData Data;
@@ -135,7 +137,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
     void ShowHomesButton(bool isShown)
     {
         playGame.SetActive(isShown);
-        foreach (var own in (AniButton[])[LookBtn, GoBtn])
+        foreach (var own in (Component[])[LookBtn, GoBtn, LastLeaves])
             own.GameObject.GetOrAdd<CanvasGroup>().FadeTo(isShown ? 0 : 1, 0.15);
     }
 
@@ -199,11 +201,11 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
 
     void ShowTime()
     {
-        var status = Model.GetStatus(true);
-        if (status is not (ActivityStatus.PLAYING or ActivityStatus.SHOW or ActivityStatus.REWARD))
-            return;
-        long end = status == ActivityStatus.PLAYING ? Model.modelData.activityTime : Model.modelData.activityEndTime;
-        countDownTimeText.Value = TimeUtils.GetTimeFormat(Math.Max(0, end - TimeManager.Instance.GetTimeStamp(true)));
+        countDownTimeText.Value = Model.GetStatus(true) == ActivityStatus.PLAYING
+            ? TimeUtils.GetTimeFormat(Math.Max(0, Model.modelData.activityTime - TimeManager.Instance.GetTimeStamp(true)))
+            : LocalizedLang.GetUIValueByKey(LangTypeKey.Level_Done);
+        GoBtn.SetSelfActive(Model.HasHunt);
+        LastLeaves.SetSelfActive(!Model.HasHunt);
     }
 
     void Close(int closeType)

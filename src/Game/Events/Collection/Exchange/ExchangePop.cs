@@ -4,13 +4,13 @@ public sealed class ExchangePop() : MainPop(MainPopId.EXCHANGE)
 {
     public override bool IsOver => Player.exchangeModel.GetStatus(true) is ActivityStatus.NONE or ActivityStatus.END;
 
-    /// <summary>Once the market is known, it only calls when there are enough leaves to buy something.</summary>
+    /// <summary>It introduces itself while there are leaves to find. Later it only calls when there are enough of them to buy something.</summary>
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
     {
         if (!IsNewToday || !Player.exchangeModel.CheckOpen())
             return false;
         bool isKnown = Player.exchangeModel.modelData.firstOpenNum > 0;
-        if ((isKnown || !MainLevel.IsLeft) && !Player.exchangeModel.CheckRedPoint())
+        if ((isKnown || !Player.exchangeModel.HasHunt) && !Player.exchangeModel.CheckRedPoint())
             return false;
         WithIntroduction(request);
         request.state = isKnown ? 1 : 0;

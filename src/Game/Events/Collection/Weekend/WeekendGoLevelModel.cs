@@ -92,15 +92,18 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
     }
 
     /// <summary>The part of the race that is on; 0 for none.</summary>
-    public int GetCurActivitySection()
-    {
-        long now = Now;
-        if (now < Race.activityTime_start_S1 || now >= Race.activityTime_end || !StaticDataManager.instance.IsLoadFinish(false))
-            return Section_pastDue;
-        return now < Race.activityTime_start_S2 ? Section_1 : now < Race.activityTime_start_S3 ? Section_2 : Section_3;
-    }
+    public int GetCurActivitySection() => SectionAt(Now);
 
-    public void AddWeekendGoLevelNum() => Change(GetCurActivitySection(), section => Race.Wins(section)++);
+    /// <summary>A level that was begun on the last evening still counts for that day.</summary>
+    public void AddWeekendGoLevelNum()
+        => Change(GetCurActivitySection() is not Section_pastDue and var section ? section : SectionAt(LevelBegan), section => Race.Wins(section)++);
+
+    int SectionAt(long time)
+    {
+        if (time < Race.activityTime_start_S1 || time >= Race.activityTime_end || !StaticDataManager.instance.IsLoadFinish(false))
+            return Section_pastDue;
+        return time < Race.activityTime_start_S2 ? Section_1 : time < Race.activityTime_start_S3 ? Section_2 : Section_3;
+    }
 
     /// <returns>The first milestone that is reached and not paid, or -1.</returns>
     public int GetUnClaimSectionReward(int section)

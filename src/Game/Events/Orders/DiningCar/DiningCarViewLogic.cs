@@ -4,7 +4,7 @@ using QTK;
 [PrefabPath("DiningCarView")]
 public sealed class DiningCarViewLogic : OrderScreenLogic
 {
-    const int Chests = 3, LackOfCream = 2, FinestChestLook = 3;
+    const int Chests = 3, FinestChestLook = 3;
     const float FlightGap = 0.2f, MakingSeconds = 1.85f;
 
     enum BoxState { Locked, Ready, Opened }
@@ -91,8 +91,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
         DiningCarModel.EventDotDiningCarMethon(DiningCarReport.Made, canMake ? 1 : 2);
         if (!canMake)
         {
-            var lack = new StarLackAlertViewData { imgNotEnoughIconType = LackOfCream };
-            ViewManager.Instance.ShowView<StarLackAlertViewLogic>(lack, ViewManager.ViewLayer.POP, true);
+            StarLackAlertViewLogic.Show(StarLackAlertViewLogic.Cream);
             return;
         }
         LockTouches();
@@ -149,7 +148,7 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
     void UpdateCountTimeShow()
     {
         bool isDoing = Model.IsPlaying;
-        CountDownTimeText.Value = TimeUtils.GetTimeFormat(Math.Max(0, Model.GetCountDown(ActivityStatus.DEFAULE_PARAM)));
+        CountDownTimeText.Value = Model.GetCountDownShow();
         UiBtn.Interactable = isEndLayout || isDoing && mComposeAniIdx == 0;
         UiBtnGrey.SetActive(!UiBtn.Interactable);
         UiBtnLabGrey.Value = LocalizedLang.GetUIValueByKey(isDoing ? LangTypeKey.make : LangTypeKey.EventEnded);

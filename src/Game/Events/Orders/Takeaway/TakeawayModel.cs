@@ -72,10 +72,10 @@ public class TakeawayModel : OrderEventModel, ILevelRewardSource
 
     public ItemVO GiveLevelReward(int level) => GetSettlementNeedAddItemData(level);
 
-    /// <summary>The pizza for a won level, given at once; null unless the event is being played.</summary>
+    /// <summary>The pizza for a won level, given at once; null for one that doesn't count.</summary>
     public ItemVO GetSettlementNeedAddItemData(int levelNum)
     {
-        if (!IsPlaying)
+        if (!CountsWin)
             return null;
         int pizzas = GetDoubleItemMultiple();
         TakeawayReports.Earned(pizzas);
@@ -226,7 +226,7 @@ public class TakeawayModel : OrderEventModel, ILevelRewardSource
     /// <summary>Another video may be watched today.</summary>
     public bool CheckDoubleItemState()
     {
-        if (Buff.everyDayCount != 0 && TimeManager.Instance.isEqualToDay(Buff.doubleItem * 1000) > 0)
+        if (Buff.everyDayCount != 0 && TimeManager.Instance.isEqualToDay(Buff.doubleItem * 1000) != 0)
         {
             Buff.everyDayCount = 0;
             SaveUserPBData();
@@ -240,8 +240,6 @@ public class TakeawayModel : OrderEventModel, ILevelRewardSource
     /// <summary>A video has been watched.</summary>
     public void UpdateDoubleItemTiemr()
     {
-        if (Now < Buff.doubleItem)
-            return;
         if (TimeManager.Instance.isEqualToDay(Buff.doubleItem * 1000) != 0)
             (Buff.doubleItem, Buff.everyDayCount) = (Now, 0);
         Buff.everyDayCount++;

@@ -8,7 +8,6 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
     /// <summary>What TAKEAWAY_TOUCH_STATE carries.</summary>
     public const int Lock = 0, Unlock = 1;
     const string SpeedUpVideo = "18";
-    const int LackOfPizza = 4;
 
     public GameObject ProgressNode, ShowNodeRun, ShowNodeEnd, ShopBtn;
     public TakeawayOrderSlip DetailsNode;
@@ -86,8 +85,7 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
         TakeawayReports.Delivery(hasTooFew);
         if (hasTooFew)
         {
-            var lack = new StarLackAlertViewData { imgNotEnoughIconType = LackOfPizza };
-            ViewManager.Instance.ShowView<StarLackAlertViewLogic>(lack, ViewManager.ViewLayer.NORMAL, true);
+            StarLackAlertViewLogic.Show(StarLackAlertViewLogic.Pizzas);
             return;
         }
         LockTouches();

@@ -39,7 +39,7 @@ public sealed class RankingIconUIViewLogic : OfferIconLogic
     {
         noNetIcon.SetActive(rankingModel.LacksConnection);
         TimeNode.SetActive(!noNetIcon.ActiveSelf);
-        if (IsEaster && rankingModel.GetStatus(true) == ActivityStatus.SHOW)
+        if (rankingModel.GetStatus(true) == ActivityStatus.SHOW)
             TextTime.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.Level_Done);
     }
 }

@@ -35,7 +35,7 @@ public sealed class RankingItemLogic : Component, IListItem<RankingPlayerVO, Ran
         (rankingNumText.Value, rankingNumChangeText.Value, scoreText.Value) = ($"{rank}", change == 0 ? "" : $"{Math.Abs(change)}", $"{data.totalScore}");
         rankingNumText.RimColor = scoreText.RimColor = Rivals.RimOf(data);
         Rivals.Show(data, parentLogic, nameIcon, nameText);
-        RewardIcon.SetSelfActive(Rewards is not null);
+        RewardIcon.SetSelfActive(Rewards is not null && !parentLogic.rankingModel.IsSettled);
         RewardIcon.Sprite = parentLogic.Load<Sprite>($"chest_rank{Math.Min(rank, Medals + 1)}");
     }
 

@@ -134,7 +134,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     {
         rankingPreNode.SetActive(!IsEaster);
         easterPreNode.SetActive(IsEaster);
-        RewardBtn.SetActive(!IsEaster && rankingModel.GetFirstSlotReward() is not null);
+        RewardBtn.SetActive(!IsEaster && rankingModel.GetStatus(true) == ActivityStatus.PLAYING && rankingModel.GetFirstSlotReward() is not null);
         noNetNode.SetActive(rankingModel.LacksConnection);
         countDownNode.SetActive(!noNetNode.ActiveSelf);
         ShowTime();
@@ -239,6 +239,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
             OnClickCloseBtn(-1);
     }
 
-    void ShowTime()
-        => countDownTimeText.Value = rankingModel.judgeRankingIsOpen() ? TimeUtils.GetTimeFormat(rankingModel.GetCountDown(ActivityStatus.DEFAULE_PARAM)) : "0";
+    void ShowTime() => countDownTimeText.Value = rankingModel.GetStatus(true) == ActivityStatus.PLAYING
+        ? TimeUtils.GetTimeFormat(rankingModel.GetCountDown(ActivityStatus.PLAYING))
+        : LocalizedLang.GetUIValueByKey(LangTypeKey.Level_Done);
 }

@@ -85,10 +85,10 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
     public bool HasIcon => judgeRankingIsOpen() && (MainLevel.IsLeft || GetLocalPlayerScore() > 0);
     public int GetLocalPlayerScore() => rankingModelData.localPlayerScore;
 
-    /// <summary>Counts only while the race is on.</summary>
+    /// <summary>Counts while the race is on, and for a level that was begun then. Once the prize is paid, the places stay as they are.</summary>
     public void AddLocalPlayerScore(int value)
     {
-        if (GetStatus(true) != ActivityStatus.PLAYING)
+        if (!CountsWin || rankingModelData.hadGetReward)
             return;
         rankingModelData.localPlayerScore += value;
         SaveUserPBData();

@@ -150,6 +150,10 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
     public bool IsReached(IPuzzlePassVO row, bool golden) => row.level <= Record.userPuzzlePassLevel && (!golden || JudgeIsGetPuzzlePassPermit());
     public bool IsClaimed(IPuzzlePassVO row, bool golden) => ClaimsOf(golden).ElementAtOrDefault(row.level - 1) == 1;
     public bool CanClaim(IPuzzlePassVO row, bool golden) => row.HasReward(golden) && IsReached(row, golden) && !IsClaimed(row, golden);
+    /// <summary>
+    /// Levels still bring pieces, or something waits on the track. Whoever has paid for the golden pass can still buy the steps that no level reaches.
+    /// </summary>
+    public bool HasMore => MainLevel.IsLeft || JudgeIsHadNotClaimReward() || JedgeCanUpgrade() || JudgeIsGetPuzzlePassPermit() && !JudgeIsMaxLevel();
     public bool JudgeIsHadNotClaimReward() => Reached.Any(row => CanClaim(row, false) || CanClaim(row, true));
 
     /// <summary>Marks a reward and pays it. False when it isn't due: after the season's end it has gone by mail.</summary>

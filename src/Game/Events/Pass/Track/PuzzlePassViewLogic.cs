@@ -36,6 +36,7 @@ public class PuzzlePassViewLogic : CountedDialogLogic
         progressNode.Climbed += OnClimbed;
         _updateGetPassShow();
         _userFullLevelShow();
+        propEndPosNode.SetSelfActive(MainLevel.IsLeft);
         ShowTime(Pass.GetCountDownTime());
         OnScrollListener(default);
         this.CoverHud(TopUIInfoType.COIN, TopUIInfoType.MONEY).WithoutPlus();
@@ -139,6 +140,8 @@ public class PuzzlePassViewLogic : CountedDialogLogic
     void _updateGetPassShow()
     {
         bool hasPermit = Pass.JudgeIsGetPuzzlePassPermit();
+        // Most of what it brings lies beyond the last level.
+        GetPassBtn.SetSelfActive(hasPermit || MainLevel.IsLeft);
         GetPassBtn.Interactable = !hasPermit;
         OfferPlate.SetActive(!hasPermit);
         GoldenPassText.SetActive(hasPermit);

@@ -73,7 +73,7 @@ public sealed class ChristmasPreheatViewLogic : CountedDialogLogic
 
     void InitUIView()
     {
-        GoBtn.SetActive(!mIsPreheat);
+        GoBtn.SetActive(!mIsPreheat && MainLevel.IsAnyLeft);
         InfoLab.SetSelfActive(mIsPreheat);
         InfoLab2.SetSelfActive(!mIsPreheat);
         RewardBoxBtn.SetSelfActive(!mIsPreheat);

@@ -99,6 +99,12 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         return step;
     }
 
+    /// <summary>What a letter brings is of use when it is opened: after Easter eggs are worth a coin each, like those that are left over.</summary>
+    public ItemVO ForToday(ItemVO prize) => prize.id == m_ConversionCurrencyId && prize is not ItemRewardVO && ServerManager.Instance.IsProcessingFinish
+        && GetStatus(true) is not (ActivityStatus.PLAYING or ActivityStatus.SHOW)
+        ? new() { id = (int)EItemID.Coin, num = prize.num }
+        : prize;
+
     /// <summary>Takes the eggs that are left, pays for them and ends the run.</summary>
     public ItemVO ExchangeLeftOver()
     {

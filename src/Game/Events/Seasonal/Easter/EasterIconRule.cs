@@ -1,4 +1,6 @@
 public sealed class EasterIconRule() : MainIconRule(MainUIButtonType.EasterIconUIView_Left)
 {
-    public override bool IsOpen => Player.commonEasterConversionModel.CheckOpen();
+    /// <summary>Without levels there are no more eggs: it only stays for those that the player has.</summary>
+    public override bool IsOpen => Player.commonEasterConversionModel.CheckOpen()
+        && (MainLevel.IsLeft || Player.commonEasterConversionModel.GetOverSettlement().num > 0);
 }

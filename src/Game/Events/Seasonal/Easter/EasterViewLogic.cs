@@ -5,7 +5,7 @@ using static CommonEasterConversionModel;
 [PrefabPath("EasterView")]
 public sealed class EasterViewLogic : CountedDialogLogic
 {
-    const int TooFewEggs = 3, GoldenChest = 3;
+    const int GoldenChest = 3;
     const int ByCloseButton = 1, ByGoButton = 2;
 
     public GameObject NormalNode, OverRewardNode, RabbitBtn, GoBtn, BoneFollower, ParticleEgg, ReceiveAllEffect;
@@ -64,13 +64,10 @@ public sealed class EasterViewLogic : CountedDialogLogic
             return;
         if (Model.Convert() is { } step)
             Paint(step);
-        else if (!MainLevel.IsLeft)
-            CommonCompleteViewLogic.showLevelOver();
-        else if (!Model.HasHunt)
+        else if (MainLevel.IsLeft && !Model.HasHunt)
             TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.EasterEvent_End_title));
         else
-            ViewManager.Instance.ShowView<StarLackAlertViewLogic>(new StarLackAlertViewData { imgNotEnoughIconType = TooFewEggs }, ViewManager.ViewLayer.NORMAL,
-                true);
+            StarLackAlertViewLogic.Show(StarLackAlertViewLogic.Eggs);
     }
 
     public void OnClickClamReward()

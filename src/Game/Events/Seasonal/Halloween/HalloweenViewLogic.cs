@@ -7,7 +7,7 @@ public sealed class HalloweenViewLogic : CountedDialogLogic
     /// <summary>Above the first cell, where the bar begins.</summary>
     const float Head = 56, Foot = 12;
 
-    public Text CountDownTimeText, ConfirmText;
+    public Text CountDownTimeText, ConfirmText, TipText;
     public ScrollView ScrollView;
     public RectTransform ItemCell, ProgressIconImg;
     public Slider Slider;
@@ -127,7 +127,8 @@ public sealed class HalloweenViewLogic : CountedDialogLogic
 
     void ShowTime()
     {
-        CountDownTimeText.Value = TimeUtils.GetTimeFormat(Model.SecondsLeft);
+        CountDownTimeText.Value = Model.IsPlaying ? TimeUtils.GetTimeFormat(Model.SecondsLeft) : LocalizedLang.GetUIValueByKey(LangTypeKey.Level_Done);
+        TipText.Value = LocalizedLang.GetUIValueByKey(Model.IsPlaying ? "Activity_tips" : "Halloween_lastDay");
         if (!Model.CheckOpen())
             CloseViewAin();
         else if (!Model.IsPlaying && !m_IsShowUpdate)

@@ -21,7 +21,7 @@ public sealed class NewYearShowItemLogic : Component, IListItem<NewYearConfigVO,
         Spark.SetActive(shown > 0 && !data.IsClaimed);
         rewardItemLogic.InitView(data.rewardItemVO, parentLogic);
         ReceiveButton.SetActive(data.IsReached && !data.IsClaimed);
-        GoButton.SetActive(!data.IsReached && !data.IsClaimed);
+        GoButton.SetActive(!data.IsReached && !data.IsClaimed && MainLevel.IsAnyLeft);
         CompleteImg.SetActive(data.IsClaimed);
         TipText.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.NewYearTask_title) + NewYearConfigVO.NameOf(data.comboName);
     }

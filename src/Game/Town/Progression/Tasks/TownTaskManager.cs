@@ -19,7 +19,7 @@ public sealed class TownTaskManager : QTK.Singleton<TownTaskManager>
     {
         if (Items.GetItemNum(Props) >= Math.Max(1, num))
             return true;
-        ViewManager.Instance.ShowView<StarLackAlertViewLogic>(null, ViewManager.ViewLayer.NORMAL, true);
+        StarLackAlertViewLogic.Show(StarLackAlertViewLogic.Stars);
         return false;
     }
 

@@ -7,7 +7,6 @@ public static class CostumePayment
     public const string CostumeVideo = "7";
 
     const int ExchangedCostume = 2;
-    const int LackOfStars = 0, LackOfTokens = 1;
 
     static ViewManager Screens => ViewManager.Instance;
 
@@ -78,10 +77,7 @@ public static class CostumePayment
             EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.ExchangeUpdateView, null);
             return CostumeWay.Tokens;
         }
-        if (Player.exchangeModel.GetStatus(true) == ActivityStatus.PLAYING)
-            OfferLevel(LackOfTokens, null);
-        else
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey("Ex1change1_Insufficient_Title"));
+        StarLackAlertViewLogic.Show(StarLackAlertViewLogic.Leaves);
         return null;
     }
 
@@ -89,7 +85,7 @@ public static class CostumePayment
     {
         if (lacking == CCT_Star)
         {
-            OfferLevel(LackOfStars, () =>
+            StarLackAlertViewLogic.Show(StarLackAlertViewLogic.Stars, () =>
             {
                 picker.Data.closeCallBack = null;
                 picker.OnClickCloseTag(0);
@@ -107,7 +103,4 @@ public static class CostumePayment
         else
             picker.SetViewVisible(false);
     }
-
-    static void OfferLevel(int lacking, Action goes) => Screens.ShowView<StarLackAlertViewLogic>(
-        new StarLackAlertViewData { imgNotEnoughIconType = lacking, goLevelDotCallBack = goes }, ViewManager.ViewLayer.POP, true);
 }

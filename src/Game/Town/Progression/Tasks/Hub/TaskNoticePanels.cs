@@ -3,7 +3,7 @@ using QTK;
 /// <summary>The three notices that can stand in the tasks' place: more to fetch, more prosperity needed, all done.</summary>
 public sealed class TaskNoticePanels : Component
 {
-    public GameObject HotUpdateItem, BoomingLiveItem, AllTaskCompleteItem;
+    public GameObject HotUpdateItem, BoomingLiveItem, AllTaskCompleteItem, PlayBtn;
     public Text booming_title, booming_dec, allTaskC_dec;
     /// <summary>A row for the level's digits.</summary>
     public Transform BoomingLvNode;
@@ -14,6 +14,7 @@ public sealed class TaskNoticePanels : Component
         HotUpdateItem.SetActive(kind == EventTaskType.HOT_UPDATE);
         BoomingLiveItem.SetActive(kind == EventTaskType.BOOM_LEVEL);
         AllTaskCompleteItem.SetActive(kind == EventTaskType.ALL_TASK_COMPLETE);
+        PlayBtn.SetActive(MainLevel.IsLeft);
         if (kind != EventTaskType.BOOM_LEVEL)
             return;
         int level = hub.confit_BoomingLevel >= 1 ? hub.confit_BoomingLevel : ConditionCtrl.GetConditionParmByIndex(TownModel.CoastOpenCondition, 0);
