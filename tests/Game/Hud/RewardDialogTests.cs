@@ -96,6 +96,9 @@ public sealed class RewardDialogTests : HomeWorld
         list.onClickClamBack();
         list.onClickClamBack();
         Assert.Equal(1, closed);
+        // What it held flies to where it is kept.
+        Frame.Run(3);
+        Assert.Null(Find<AwardItemLogic>());
         AssertHomeIsFree();
     }
 
@@ -115,7 +118,10 @@ public sealed class RewardDialogTests : HomeWorld
         Assert.False(second.GameObject.ActiveInTree);
         WaitFor(() => second.GameObject.ActiveInTree);
         Frame.Run(1);
+        Assert.Equal($"{coins}", Bar.Counters.GoldText.Value);
         second.onClickClamBack();
+        Frame.Run(3);
+        Assert.Equal($"{coins + 7}", Bar.Counters.GoldText.Value);
         AssertHomeIsFree();
     }
 

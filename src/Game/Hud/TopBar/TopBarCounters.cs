@@ -51,6 +51,14 @@ public sealed class TopBarCounters : Component
         });
     }
 
+    /// <summary>The counter stands as it did before this reward, which is still to be seen arriving.</summary>
+    public void ShowWithout(ItemVO reward)
+    {
+        var text = (EItemID)reward.id switch { EItemID.Coin => GoldText, EItemID.Money => MoneyText, EItemID.Star => StarText, _ => null };
+        if (text is not null)
+            ShowFigure(text, Math.Max(0, Player.itemDataModel.GetItemNum(reward.id) - reward.num), (EItemID)reward.id);
+    }
+
     void OnItemUpdate(int tag, object data)
     {
         if (data is not int id)

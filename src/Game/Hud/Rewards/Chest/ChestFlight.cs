@@ -4,7 +4,6 @@ using QTK;
 /// <summary>Takes a claimed chest's cells to where each reward is kept. It outlives the chest, and always ends with touches and pop-ups free.</summary>
 sealed class ChestFlight
 {
-    const float FlySeconds = 0.6f;
     const float PickerDelay = 1.3f;
     /// <summary>A cell that nobody reports as landed counts as landed after this.</summary>
     const float LongestFlight = 4;
@@ -16,20 +15,13 @@ sealed class ChestFlight
     readonly HashSet<AwardItemLogic> flying;
     readonly TaskView_openbox_nodeData chest;
     readonly EItemChgReason reason;
-    readonly ResLoader loader = new();
+    readonly CellFlight flight;
 
     /// <summary>Lifts the cells off the chest, which may close then.</summary>
     public ChestFlight(List<AwardItemLogic> awardList, TaskView_openbox_nodeData chest, EItemChgReason reason)
     {
         (cells, flying, this.chest, this.reason) = ([.. awardList], [.. awardList], chest, reason);
-        foreach (var cell in cells)
-        {
-            cell.Transform.KillTweens(true);
-            cell.Transform.SetParent(ViewManager.Instance.canvas.Transform, true);
-            cell.Text.FadeTo(0, 0.3);
-            if (cell.spriteName.IsNotNullAndEmpty())
-                cell.SetSprite(loader.LoadSync<Sprite>(cell.spriteName));
-        }
+        flight = new(cells);
     }
 
     static TouchManager Host => TouchManager.Instance;
@@ -81,31 +73,7 @@ sealed class ChestFlight
         Player.itemDataModel.GetItem(reward.id, reward.num, reason, chest.reportTag);
         if (IsProsperity(cell) && chest.reportTag == InfoReportSource.SceneEventGet)
             ProsperityLevelManager.Instance.EventDotMethod(SceneEventSource, reward.num);
-        if (reward.id == (int)EItemID.Coin)
-        {
-            cell.SetSelfActive(false);
-            Player.itemDataModel.OpenRewardView(reward, () => Land(cell), cell.Transform, null, RewardType.SingleCoin, 1);
-            return;
-        }
-        var counter = CounterOf((EItemID)reward.id);
-        if ((counter ?? PlayButton()) is not { } target)
-        {
-            cell.Transform.ScaleTo(0, 0.3).SetEase(Ease.InBack).OnComplete(() => Land(cell));
-            return;
-        }
-        ComponentUtil.CreateGameObject(loader.LoadSync<GameObject>(reward.id == (int)EItemID.Money ? "Effect_tuowei_zhuanshi_1" : "Sign_tuowei"),
-            cell.Transform)
-            .Transform.SetAsFirstSibling();
-        AudioManager.Instance.PlayEffect("sound_feiwu");
-        cell.Transform.ScaleTo(0.6f, 0.7);
-        var middle = cell.Transform.Position + new Vector3(-1, counter is null ? -1 : 1, 0);
-        CurveMoveList.GetEntity().StartMove(FlySeconds, 0.05f, middle, target.Position, [cell.Transform], _ =>
-        {
-            AudioManager.Instance.PlayEffect("sound_xiangqian");
-            if (target.Exists())
-                ComponentUtil.SequenceScalAnim(target, RewardMotion.kvpPropBtn);
-            Land(cell);
-        });
+        flight.Send(cell, () => Land(cell));
     }
 
     void Land(AwardItemLogic cell)
@@ -134,34 +102,13 @@ sealed class ChestFlight
 
     void End()
     {
-        loader.Dispose();
+        flight.Dispose();
         ViewManager.Instance.ReleaseTouchMask(this);
         MainPopManager.Instance.ReleasePopUps(this);
         if (chest.JudgeCloseShowViewCount)
             EventManager.Instance.DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
         if (cells.Exists(IsProsperity))
             EventManager.Instance.DispatchEvent(UserEventType.PLAY_ANIM_PROSPERITY, (Func<bool>)ProsperityLevelManager.Instance.JudgeIsCanUpgrade);
-    }
-
-    /// <summary>Null for items that the top bar doesn't count.</summary>
-    static Transform CounterOf(EItemID item)
-    {
-        Transform icon = null;
-        EventManager.Instance.DispatchEvent(UserEventType.PLAY_COLLECT_ANIM, (Action<object[]>)(nodes => icon = (item, nodes) switch
-        {
-            (EItemID.Star, [Transform stars, _, _, _]) => stars.FindChildRecursion("StarIcon"),
-            (EItemID.Money, [_, _, Transform diamonds, _]) => diamonds.FindChildRecursion("MoneyIcon"),
-            (EItemID.ProsperousNums, [_, _, _, Transform prosperity]) => prosperity.FindChildRecursion("BoomingIcon"),
-            _ => null,
-        }));
-        return icon;
-    }
-
-    static Transform PlayButton()
-    {
-        Transform button = null;
-        EventManager.Instance.DispatchEvent(UserEventType.SIGNIN_PROP_FLY, (Action<object>)(node => button = node as Transform));
-        return button;
     }
 
     static bool IsProsperity(AwardItemLogic cell) => !RewardPicture.IsCostume(cell.ItemVo) && cell.ItemVo.id == (int)EItemID.ProsperousNums;

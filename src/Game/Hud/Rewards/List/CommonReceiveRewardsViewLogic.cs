@@ -68,6 +68,9 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
             canvas.SortingOrder = canvasOrder;
         DispatchEvent(UserEventType.SHOP_EFFECT_ACTIVE_EVENT, true);
         DispatchEvent(UserEventType.CLOSE_RECEIVE_REWARD, Data.completePayData);
+        if (!isClaimed)
+            foreach (var cell in Flying())
+                ItemDataModel.NotifyChanged(cell.ItemVo.id);
         Data.callBack?.Invoke();
         if (!isWaiting && !(isClaimed && tour is not null))
             ShowNext();
@@ -84,6 +87,8 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         if (Data.completePayData is not null)
             DispatchEvent(UserEventType.UPDATE_SHOP_SHOW_LIST_EVENT, Data.completePayData);
         tour?.Prepare();
+        if (Flying().ToList() is { Count: > 0 } cells)
+            _ = new ListFlight(cells);
         CloseView(false);
         tour?.Start(this);
     }
@@ -103,6 +108,12 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         var canvas = ViewManager.Instance.canvas;
         (canvasOrder, canvas.SortingOrder) = (canvas.SortingOrder, OrderOverEffects);
         DispatchEvent(UserEventType.SHOP_EFFECT_ACTIVE_EVENT, false);
+        // The shop pays right after it has opened the list.
+        this.After(0, () =>
+        {
+            foreach (var cell in Flying())
+                ViewManager.viewLogicList.OfType<TopUIViewLogic>().FirstOrDefault()?.Counters.ShowWithout(cell.ItemVo);
+        });
         new Sequence().Insert(0.1, imgTitle.FadeTo(1, 0.3)).Insert(0.25, btnClam.FadeTo(1, 0.5)).InsertCallback(0.25, MoveToTarget).SetTarget(this);
     }
 
@@ -151,6 +162,10 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         awardList = RewardRows.Fill<CommonReceiveRewardsItemLogic>(scrolls ? ScrollView.Content : panelRewards, rows, m_Item,
             (cell, reward) => cell.UpdateView(reward, hasOneLook && rows.Exists(row => row.Count == 1 && row[0] == reward)));
     }
+
+    /// <summary>Items go to where they are kept when the list closes. A list that only repeats what was given long ago sends nothing.</summary>
+    IEnumerable<AwardItemLogic> Flying() => !Data.changeReward ? []
+        : awardList.Select(static item => item.Cell).Where(static cell => cell.ItemVo is not ItemRewardVO { itemType: not ItemRewardType.None });
 
     void MoveToTarget()
     {
