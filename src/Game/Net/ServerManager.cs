@@ -204,6 +204,7 @@ public sealed class ServerManager : Singleton<ServerManager>
             return;
         var prefs = Record.Find(ServerKey.ServerPrefs)?.DeepClone() as JObject ?? [];
         prefs[key] = value;
+        Record.KeepBefore(ServerKey.ServerPrefs, Record.Find(ServerKey.ServerPrefs));
         Record.ServerPrefsChange = true;
         serverModel.AddOrUpdateCache(ServerKey.ServerPrefs, prefs);
     }
@@ -471,24 +472,34 @@ public sealed class ServerManager : Singleton<ServerManager>
             ReportUpload(false);
             return;
         }
-        receiptMsg.mPayload = Queue.Unconfirmed((long?)(reply.data as JObject)?["increment"] ?? 0);
-        if (receiptMsg.mPayload.Count == 0)
-            GoIn(reply.data);
-        else
-            Net.Send(receiptMsg, (_, receipt) => TakeReceipt(receipt, reply.data));
+        var sent = Queue.Unconfirmed((long?)(reply.data as JObject)?["increment"] ?? 0);
+        AskReceipt(sent, 0, sent.Count + 1, reply.data);
     }
 
-    /// <summary>What another computer has built on must not count as news here. Without an answer the next upload begins with a login.</summary>
-    void TakeReceipt(WebRequest receipt, object archive)
+    /// <summary>
+    /// What another computer has built on must not count as news here. The server has stored the first so many of these records, or all, or none: the
+    /// last one is asked for first, then the middle of what is open. Without an answer the next upload begins with a login.
+    /// </summary>
+    void AskReceipt(List<ServerVO> sent, int stored, int refused, object archive)
     {
-        if (ServerReplies.Read(receipt) is not { } reply)
+        if (refused - stored == 1)
         {
-            ReportUpload(false);
+            if (stored > 0)
+                Queue.Acknowledge(sent[stored - 1].id);
+            GoIn(archive);
             return;
         }
-        if (reply.IsSuccess)
-            Queue.Acknowledge(receiptMsg.mPayload[^1].id);
-        GoIn(archive);
+        int asked = refused > sent.Count ? sent.Count : (stored + refused) / 2;
+        receiptMsg.mPayload = [sent[asked - 1]];
+        Net.Send(receiptMsg, (_, receipt) =>
+        {
+            if (ServerReplies.Read(receipt) is not { } reply)
+                ReportUpload(false);
+            else if (reply.IsSuccess)
+                AskReceipt(sent, asked, refused, archive);
+            else
+                AskReceipt(sent, stored, asked, archive);
+        });
     }
 
     void GoIn(object archive)

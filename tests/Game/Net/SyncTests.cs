@@ -130,8 +130,8 @@ public sealed class SyncTests : SyncWorld
     }
 
     [Theory]
-    [InlineData(true, 900), InlineData(false, 510)]
-    public void Who_left_without_hearing_of_the_last_upload_takes_the_game_that_was_built_on_it(bool hasArrived, int coins)
+    [InlineData(true, 900), InlineData(false, 910)]
+    public void Who_left_without_hearing_of_the_last_upload_takes_the_other_game_and_adds_what_has_not_arrived(bool hasArrived, int coins)
     {
         Login();
         Run(35);

@@ -1,8 +1,9 @@
+using System.Text.RegularExpressions;
 using QTK;
 
 namespace Tests;
 
-/// <summary>Two computers share an account, one at a time, and each is left in order. TURNS=300 plays longer, SEED another game.</summary>
+/// <summary>Two computers share an account, one at a time. TURNS=300 plays longer, SEED another game.</summary>
 public sealed class TwoComputersTests : GameWorld
 {
     const int Coins500 = 11, LowCard = 41;
@@ -12,10 +13,113 @@ public sealed class TwoComputersTests : GameWorld
     readonly Random chance = new(Setting("SEED", 1));
 
     static int Coins => Models.itemDataModel.GetItemNum((int)EItemID.Coin);
+    static int Hints => Models.itemDataModel.GetItemNum((int)EItemID.Hint);
+    static int Diamonds => Models.itemDataModel.GetItemNum((int)EItemID.Money);
     static PuzzlePassModel Pass => Models.puzzlePassModel;
 
     [Fact]
     public void Whoever_comes_next_goes_on_where_the_other_has_stopped()
+    {
+        Share();
+        for (int turn = 1; turn <= Setting("TURNS", 25); turn++)
+        {
+            string deed = Act();
+            Leave();
+            var (before, season, coins) = (Game(), Pass.userPuzzlePassDataVO.endTime, Coins);
+            WallClock.Skip(TimeSpan.FromHours(chance.Next(40)));
+            string who = chance.Next(2) == 0 ? "first" : "second";
+            Open(who);
+            TakeNewerGame();
+            // An event that has ended meanwhile pays a few coins for its leftovers.
+            string paid = Coins - coins is > 0 and < 10 ? $"[1001, {Coins}]" : "none";
+            var game = Game().Select(line => line.Replace(paid, $"[1001, {coins}]"));
+            // Eggs that are left over after Easter come back as something else, in a letter.
+            if (Models.commonEasterConversionModel.GetStatus(true) != ActivityStatus.PLAYING)
+                (before, game) = (before.ConvertAll(WithoutEggs), game.Select(WithoutEggs));
+            // A season that has ended meanwhile makes way for the next, with other pieces.
+            var lost = before.Except(game).Where(line => season > WallClock.UnixSeconds || line.Split(' ')[0] is not ("pass" or "items")).ToList();
+            Assert.True(lost.Count == 0, $"Turn {turn}, {deed}, then the {who}:\n{string.Join('\n', lost)}\n{string.Join('\n', Game().Except(before))}");
+        }
+    }
+
+    [Theory]
+    [InlineData("a hint")]
+    [InlineData("a look")]
+    [InlineData("a level")]
+    [InlineData("a card")]
+    public void A_purchase_and_an_older_deed_that_was_never_sent_both_count(string deed)
+    {
+        Share();
+        Leave();
+        Open("first");
+        TakeNewerGame();
+        int hints = Hints, level = Record.level_id;
+        if (deed == "a hint")
+            Models.itemDataModel.ChangeItemNum((int)EItemID.Hint, -1);
+        else if (deed == "a look")
+            Wear(3);
+        else if (deed == "a level")
+            LevelOptions.JumpTo(level + 1);
+        else
+            Buy(LowCard);
+        var card = Models.monthCardModel.monthCardDataList.ConvertAll(static one => one.finishTime);
+        int diamonds = Diamonds;
+        LosePower();
+        WallClock.Skip(TimeSpan.FromHours(3));
+        Open("second");
+        TakeNewerGame();
+        Buy(Coins500);
+        int coins = Coins;
+        Leave();
+        foreach (string game in (string[])["first", "second"])
+        {
+            Open(game);
+            TakeNewerGame();
+            Assert.Equal((coins, diamonds), (Coins, Diamonds));
+            Assert.Equal(deed == "a hint" ? hints - 1 : hints, Hints);
+            Assert.Equal(deed == "a level" ? level + 1 : level, Record.level_id);
+            Assert.Equal(card, Models.monthCardModel.monthCardDataList.ConvertAll(static one => one.finishTime));
+            if (deed == "a look")
+                Assert.Equal(3, Models.townModel.GetCurCosplayIdBySlotId(Slot));
+            Leave();
+        }
+    }
+
+    /// <summary>What was done before a power failure is only on that computer until it is opened again, while the other goes on.</summary>
+    [Fact]
+    public void Nothing_that_was_bought_or_won_is_missing_after_power_failures()
+    {
+        Share();
+        var onServer = new Belongings();
+        var onlyHere = new Dictionary<string, Belongings> { ["first"] = new(), ["second"] = new() };
+        string who = "second";
+        var story = new List<string>();
+        for (int turn = 1; turn <= Setting("TURNS", 12); turn++)
+        {
+            var before = Belongings.Now();
+            string deed = Act();
+            onlyHere[who].Add(Belongings.Now(), deed is "a purchase" or "a letter" or "a claim of the pass" ? before : null);
+            bool losesPower = chance.Next(3) == 0;
+            story.Add($"{who}: {deed}{(losesPower ? ", power lost" : "")}");
+            if (losesPower)
+                LosePower();
+            else
+            {
+                Leave();
+                onServer.Add(onlyHere[who]);
+                onlyHere[who] = new();
+            }
+            WallClock.Skip(TimeSpan.FromHours(chance.Next(20)));
+            who = chance.Next(2) == 0 ? "first" : "second";
+            Open(who);
+            TakeNewerGame();
+            var lost = onServer.With(onlyHere[who]).MissingIn(Belongings.Now());
+            Assert.True(lost.Count == 0, $"{string.Join('\n', story)}\n{who} lacks:\n{string.Join('\n', lost)}");
+        }
+    }
+
+    /// <summary>The first has reached level 60, and the second has just taken its game.</summary>
+    void Share()
     {
         ShareServer("first", "second");
         Open("first");
@@ -30,22 +134,6 @@ public sealed class TwoComputersTests : GameWorld
         Open("second");
         RebuildTests.Connect(create: false);
         TakeNewerGame();
-        for (int turn = 1; turn <= Setting("TURNS", 25); turn++)
-        {
-            string deed = Act();
-            Leave();
-            var (before, season, coins) = (Game(), Pass.userPuzzlePassDataVO.endTime, Coins);
-            WallClock.Skip(TimeSpan.FromHours(chance.Next(40)));
-            string who = chance.Next(2) == 0 ? "first" : "second";
-            Open(who);
-            TakeNewerGame();
-            // An event that has ended meanwhile pays a few coins for its leftovers.
-            string paid = Coins - coins is > 0 and < 10 ? $"[1001, {Coins}]" : "none";
-            var game = Game().Select(line => line.Replace(paid, $"[1001, {coins}]"));
-            // A season that has ended meanwhile makes way for the next, with other pieces.
-            var lost = before.Except(game).Where(line => season > WallClock.UnixSeconds || line.Split(' ')[0] is not ("pass" or "items")).ToList();
-            Assert.True(lost.Count == 0, $"Turn {turn}, {deed}, then the {who}:\n{string.Join('\n', lost)}\n{string.Join('\n', Game().Except(before))}");
-        }
     }
 
     void ShareServer(params string[] games)
@@ -83,6 +171,16 @@ public sealed class TwoComputersTests : GameWorld
         Store.Close();
     }
 
+    static void LosePower() => Store.Close();
+
+    static void Buy(int product)
+    {
+        Models.shopDataModel.PurchaseProduct(Models.shopDataModel.GetShopVOById(product));
+        PhoneSheets.Confirm();
+    }
+
+    static void Wear(int look) => TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(Slot, look, -1, true);
+
     string Act()
     {
         int deed = chance.Next(12);
@@ -95,8 +193,7 @@ public sealed class TwoComputersTests : GameWorld
                 LevelOptions.JumpTo(Record.level_id + 1);
                 return "a level reached";
             case 2 or 3:
-                Models.shopDataModel.PurchaseProduct(Models.shopDataModel.GetShopVOById(deed == 2 ? Coins500 : LowCard));
-                PhoneSheets.Confirm();
+                Buy(deed == 2 ? Coins500 : LowCard);
                 return "a purchase";
             case 4:
                 Pass.ChangePuzzlePassLevel(Pass.GetUserCurPuzzlePassLevel() + 1);
@@ -116,7 +213,7 @@ public sealed class TwoComputersTests : GameWorld
                     TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(task.BuildID, 1, task.TaskID, true);
                 return "a task";
             case 8:
-                TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(Slot, 1 + chance.Next(3), -1, true);
+                Wear(1 + chance.Next(3));
                 return "a look";
             case 9 when Models.townTaskModel.CheckedIsMissOpenGift() is > 0 and var day:
                 Models.townTaskModel.ReceiveAward(day, true);
@@ -125,6 +222,8 @@ public sealed class TwoComputersTests : GameWorld
                 return "nothing";
         }
     }
+
+    static string WithoutEggs(string line) => Regex.Replace(line, @$" \[{(int)EItemID.EasterEgg}, \d+\]", "");
 
     /// <summary>With all of its boards.</summary>
     static void WinLevel()

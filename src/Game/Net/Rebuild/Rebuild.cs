@@ -6,6 +6,10 @@ static class Rebuild
     const int TasksPerStep = 5;
     const int CostumeCondition = 3;
 
+    /// <summary>A rebuild takes nothing of this away, so the other computer must get it too.</summary>
+    static readonly string[] keptOnBothSides =
+        [ServerKey.UnlockSlotData, ServerKey.Skins, ServerKey.PhotoData, ServerKey.UnlockCharacterData, ServerKey.RecipeData];
+
     static ServerManager Server => ServerManager.Instance;
     static ViewManager Views => ViewManager.Instance;
 
@@ -132,11 +136,7 @@ static class Rebuild
         Player.monthCardModel.parseDataFromServer,
         Player.puzzlePassModel.SyncSeasonByServer,
         Player.challengeLevelModel.SyncChallengeByServer,
-        static () =>
-        {
-            Server.Queue.Restart(Server.serverModel.SyncArchive);
-            Server.serverModel.SyncServerFinish = true;
-        },
+        static () => Server.serverModel.SyncServerFinish = true,
         MainPopManager.Instance.ExitUpdatePopList,
         ABTestManager.Instance.SyncServerABTest,
         Player.itemDataModel.SyncServerLimitItem);
@@ -161,8 +161,11 @@ static class Rebuild
         (Server.IsSyncServerData, Server.isProcessingFinish) = (false, true);
         Dispatch(CustomEvent.EventTypeVal.BAN_OPERTION, false);
         ABTestManager.Instance.SyncServerABTest();
-        // Only now can the server be told of a purchase that its game did not have.
+        // Only now can the server be told of what its game did not have.
         Player.userADDataModel.SyncRemovedTimestamp(Server.Record);
+        foreach (string key in keptOnBothSides)
+            if (Server.RespondDic[key].Toobtain() is { } ours)
+                Server.UpdateDataToServer(key, ours);
         // The login's events came before the player was far enough for them.
         Dispatch(UserEventType.REQUEST_ACTIVITY_LIST);
         Dispatch(UserEventType.ENTER_TOWN);

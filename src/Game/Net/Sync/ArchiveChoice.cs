@@ -16,14 +16,17 @@ static class ArchiveChoice
             ? level
             : Player.gameDataModel.GetStageId(GameCSVType.MainLine, (int?)archive.Find(ServerKey.GameStageData) ?? 0);
 
-    /// <summary>Of two that are equally far, the one counts in which something was done last: who has nothing to tell follows the server.</summary>
+    /// <summary>Another computer has gone on from the game that this one had sent: what was done here since can join what was done there.</summary>
+    internal static bool CanJoin(ServerDataVO archive)
+        => !Server.Record.IsUnsettled && !Server.Record.HasLost && Server.Queue.IsBehind(archive.ArchiveID);
+
+    /// <summary>Of two that are equally far, the server's counts if another computer has played since.</summary>
     internal static bool IsFurther(ServerDataVO archive)
     {
         if (archive is null)
             return true;
         int order = (LevelOf(archive), ChapterOf(archive)).CompareTo((Player.gameDataModel.gameDataVO.level_id, ChapterOf(Server.Record)));
-        return order > 0 || order == 0
-            && (Server.Record.HasLost || !Server.Record.IsUnsettled && Server.Queue.IsBehind(archive.ArchiveID) && !Server.Queue.HasDeeds);
+        return order > 0 || order == 0 && (Server.Record.HasLost || CanJoin(archive));
     }
 
     /// <summary>This game lacks levels or tasks that the server has had from it.</summary>
@@ -32,12 +35,17 @@ static class ArchiveChoice
 
     /// <summary>The other game differs in counts at most, which can be taken over while the player goes on.</summary>
     internal static bool IsAlike(ServerDataVO archive)
-        => !Server.Record.IsUnsettled && !Server.Record.HasLost && !Server.Queue.HasDeeds
-            && Array.TrueForAll(needRebuild, key => JToken.DeepEquals(archive.Find(key), Server.Record.Find(key)));
+    {
+        if (!CanJoin(archive))
+            return false;
+        var ours = Unsent(archive);
+        return Array.TrueForAll(needRebuild, key => JToken.DeepEquals(Server.Record.Find(key),
+            ours.Find(change => change.ServerKey == key) is { } change ? ArchiveRules.Merge(key, archive.Find(key), change.ServerData) : archive.Find(key)));
+    }
 
     internal static void Settle(ServerDataVO archive)
     {
-        if (!IsFurther(archive))
+        if (!CanJoin(archive) && !IsFurther(archive))
         {
             KeepLocal(archive);
             return;
@@ -64,10 +72,18 @@ static class ArchiveChoice
 
     internal static void TakeServers(ServerDataVO archive)
     {
-        Server.serverModel.SetServerDataVo(archive);
         Server.serverModel.SyncArchive = archive.ArchiveID;
-        Server.Queue.Restart(archive.ArchiveID);
+        Adopt(archive);
         Server.SyncServerDataByLoadingView();
+    }
+
+    /// <summary>The server's archive becomes the mirror, with what was done here on top of it.</summary>
+    internal static void Adopt(ServerDataVO archive)
+    {
+        var ours = Unsent(archive);
+        Server.serverModel.SetServerDataVo(archive);
+        Server.Queue.Restart(archive.ArchiveID);
+        ours.ForEach(static change => Server.Queue.Add(change.ServerKey, change.ServerData));
     }
 
     internal static void KeepLocal(ServerDataVO archive)
@@ -84,7 +100,9 @@ static class ArchiveChoice
         foreach (var (key, respond) in Server.RespondDic)
         {
             var theirs = archive.Find(key);
-            if (key != ServerKey.ChapterId)
+            if (key == ServerKey.ChapterId)
+                Server.Record.KeepBefore(key, theirs);
+            else
             {
                 // The changes that follow count from the server's values.
                 Server.Record.Remove(key);
@@ -96,6 +114,8 @@ static class ArchiveChoice
             else if (respond.Toobtain() is { } ours)
                 Server.UpdateDataToServer(key, ours);
         }
+        Server.Record.KeepBefore(ServerKey.ServerPrefs, archive.Find(ServerKey.ServerPrefs));
+        Server.Record.KeepBefore(ServerKey.UserTagLabels, archive.Find(ServerKey.UserTagLabels));
         // No model hands these over on request: the mirror alone has them.
         foreach (string key in (string[])[ServerKey.ChapterId, ServerKey.UserTagLabels])
             if (Server.Record.Find(key) is { } ours && !JToken.DeepEquals(ours, archive.Find(key)))
@@ -104,6 +124,9 @@ static class ArchiveChoice
         Server.Record.ServerPrefsChange |= Server.Record.Find(ServerKey.ServerPrefs) is not null;
         Server.serverModel.SaveModel();
     }
+
+    static List<ServerCacheData> Unsent(ServerDataVO archive) => !CanJoin(archive) ? [] : new ArchiveMerge(Server.Record, archive,
+        LevelOf(archive) < Player.gameDataModel.gameDataVO.level_id, ChapterOf(archive) < ChapterOf(Server.Record)).Unsent(Server.Queue.Records);
 
     static int ChapterOf(ServerDataVO archive) => (int?)archive.Find(ServerKey.ChapterId) ?? 0;
 }

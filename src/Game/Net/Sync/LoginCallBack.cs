@@ -53,7 +53,7 @@ public sealed class LoginCallBack : ICallBack
             Report(Step.NotBehind);
             return;
         }
-        if (!Server.CheckServerDataIsNew(archive))
+        if (!ArchiveChoice.CanJoin(archive) && !Server.CheckServerDataIsNew(archive))
         {
             (Server.CanUploadData, Server.isProcessingFinish) = (true, true);
             ArchiveChoice.KeepLocal(archive);
@@ -93,9 +93,10 @@ public sealed class LoginCallBack : ICallBack
 
     static void Adopt(ServerDataVO archive)
     {
-        Server.serverModel.SetServerDataVo(archive);
-        Server.Queue.Restart(archive.ArchiveID);
+        ArchiveChoice.Adopt(archive);
         Server.SyncServerDataToLocal(archive, false);
+        if (Server.Queue.HasChanges)
+            Server.UploadAfter(UploadAfterSeconds);
         if (Player.gameDataModel.gameDataVO.stage <= 1 && archive.LastTaskId <= 0)
             return;
         Player.userDataModel.IsFirstEnterGame = false;

@@ -22,12 +22,36 @@ public sealed class ServerDataVO : BaseVO
     public bool IsUnsettled;
     /// <summary>Part of this device's save was lost: until both games have been compared, the server's counts if it is as far.</summary>
     public bool HasLost;
+    /// <summary>The map below as it is stored.</summary>
+    public string BeforeText = "";
     /// <summary>One record for each type. Stored under a key of its own.</summary>
     [NonSerialized] public List<ServerVO> ServerVos = [];
+
+    JObject before;
 
     internal IEnumerable<ServerCacheData> Entries => ServerVos.SelectMany(static record => record.payload);
 
     internal JToken Find(string key) => Entries.FirstOrDefault(entry => entry.ServerKey == key)?.ServerData;
+
+    /// <summary>What the server had under each key that has changed here since, until it has all changes.</summary>
+    internal JObject Before => before ??= ServerRecords.TryParse(BeforeText) as JObject ?? [];
+
+    internal void KeepBefore(string key, JToken value)
+    {
+        if (Before.TryAdd(key, value?.DeepClone() ?? JValue.CreateNull()))
+            BeforeText = Json.Write(before);
+    }
+
+    /// <summary>The server has stored these.</summary>
+    internal void MoveBefore(IEnumerable<ServerVO> records)
+    {
+        foreach (var change in records.SelectMany(static record => record.payload))
+            if (Before.TryGetValue(change.ServerKey, out var known))
+                Before[change.ServerKey] = ArchiveRules.Merge(change.ServerKey, known, change.ServerData);
+        BeforeText = Json.Write(Before);
+    }
+
+    internal void ForgetBefore() => (before, BeforeText) = ([], "");
 
     internal bool IsChangedBy(string key, JToken change)
         => Find(key) is not { } known || !JToken.DeepEquals(known, ArchiveRules.Merge(key, known, change));

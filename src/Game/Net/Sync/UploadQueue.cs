@@ -12,24 +12,17 @@ sealed class UploadQueue(ServerModel model, UpdateDataMsg upload)
     internal List<ServerVO> Records => upload.mPayload;
     internal bool HasChanges => Records.Count > 0 || model.serverDataVO.ServerPrefsChange;
 
-    /// <summary>The player has done something that the server has not acknowledged. Energy and notes also change while nobody plays.</summary>
-    internal bool HasDeeds => Records.Exists(static record => record.payload.Exists(static change => change.ServerKey switch
-    {
-        ServerKey.ServerPrefs or ServerKey.Skins or ServerKey.openarea => false,
-        ServerKey.GoodsData when change.ServerData is JObject counts => counts.Properties().Any(static count => count.Name != $"{(int)EItemID.Energy}"),
-        _ => true,
-    }));
+    /// <summary>The server's archive has come from where this device hasn't been. What was sent without a receipt must be settled by then.</summary>
+    internal bool IsBehind(long increment) => increment > model.ArchiveID || Records is [var first, ..] && increment >= first.id;
 
-    /// <summary>The server's archive has come from where this device hasn't been.</summary>
-    internal bool IsBehind(long increment) => increment > model.ArchiveID || Records is [var first, ..] && increment >= first.id && !HasDeeds;
-
-    /// <summary>What has left without a receipt, when the server has changes from elsewhere since.</summary>
+    /// <summary>What has left without a receipt, and may be in the server's archive or not.</summary>
     internal List<ServerVO> Unconfirmed(long increment)
-        => increment > model.LastSyncID && !model.serverDataVO.IsUnsettled ? Records.FindAll(record => record.id <= model.LastSyncID) : [];
+        => model.serverDataVO.IsUnsettled ? [] : Records.FindAll(record => record.id <= Math.Min(model.LastSyncID, increment));
 
     internal void Add(string key, object data)
     {
         var value = ServerRecords.TokenOf(data);
+        model.serverDataVO.KeepBefore(key, model.serverDataVO.Find(key));
         model.ArchiveID++;
         model.AddOrUpdateCache(key, value);
         upload.cacheNum++;
@@ -63,7 +56,10 @@ sealed class UploadQueue(ServerModel model, UpdateDataMsg upload)
     /// <summary>Drops what the server has stored.</summary>
     internal void Acknowledge(long increment)
     {
-        Records.RemoveRange(0, Records.TakeWhile(record => record.id <= increment).Count());
+        int stored = Records.TakeWhile(record => record.id <= increment).Count();
+        model.serverDataVO.MoveBefore(Records.Take(stored));
+        Records.RemoveRange(0, stored);
+        model.SaveModel();
         model.SaveUploadDateModel();
     }
 
@@ -72,6 +68,7 @@ sealed class UploadQueue(ServerModel model, UpdateDataMsg upload)
     {
         Records.Clear();
         model.serverDataVO.IsUnsettled = model.serverDataVO.HasLost = false;
+        model.serverDataVO.ForgetBefore();
         model.ArchiveID = model.LastSyncID = increment;
         model.SaveModel();
         model.SaveUploadDateModel();
