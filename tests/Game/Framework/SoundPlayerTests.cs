@@ -51,7 +51,8 @@ public sealed class SoundPlayerTests : World
         player.PlayEffect("a");
         player.PlayEffect("b", 0.3f, true);
         float Volume(string name) => GameObject.Find(name).GetComponent<AudioSource>().Volume;
-        Assert.Equal((1, 0.3f, 1), (Volume("music"), Volume("a"), Volume("b")));
+        player.PlayEffect("d");
+        Assert.Equal((1, 0.3f, 1, 0.3f), (Volume("music"), Volume("a"), Volume("b"), Volume("d")));
         Play(2.1);
         player.PlayEffect("c");
         Assert.Equal(1, Volume("c"));

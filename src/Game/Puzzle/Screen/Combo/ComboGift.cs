@@ -27,7 +27,7 @@ public sealed class ComboGift : ScreenPart
         }
         Stage.StayFor(GiftSeconds);
         Dispatch(Level.ChangeDogAnim, StateType.ShowOffState);
-        AudioManager.Instance.PlayEffect("sound_level_award", 0.5f);
+        AudioManager.Instance.PlayEffect("sound_level_award", 0.5f, ignoreOther: true);
         if (IsWordDone(reward))
             LevelRewards.PayGift();
         var gift = ComboView.ComboBox.Exists()
