@@ -97,6 +97,16 @@ public sealed class GuideTests : GuideWorld
     }
 
     [Fact]
+    public void Who_found_the_way_home_alone_is_not_shown_it_later()
+    {
+        Leave("Guide_5_007");
+        Play(3);
+        Win().OnClickHome();
+        Frame.Run(6);
+        Assert.True(Guides.mGuideModel.IsFinish("Guide_5_007"));
+    }
+
+    [Fact]
     public void Nobody_is_sent_home_with_too_few_stars_for_a_task()
     {
         Leave("Guide_5_007");

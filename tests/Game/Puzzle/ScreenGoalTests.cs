@@ -34,6 +34,16 @@ public sealed class ScreenGoalTests : ScreenWorld
         Assert.Equal(tomatoes + 2, Items.GetItemNum(5001));
     }
 
+    [Theory, InlineData("5002", false), InlineData("5002;5001", true)]
+    public void Known_goals_are_shown_at_a_glance(string known, bool isSoonFree)
+    {
+        Store.Set("KNOWN_GOALS", known);
+        BoardWorld.Write(2, "latse", 5, 4, "0;0;H;steal|0;0;V;seal", "ale", (GamePlayType.GPT_ELEMENT_LETTER, "steal;{1:5001:1}", "5001;1"));
+        LevelStage.Play(2);
+        Frame.Run(3.2);
+        Assert.Equal((isSoonFree, "5002;5001"), (!Labels.m_isLock, Store.Get("KNOWN_GOALS")));
+    }
+
     [Fact]
     public void A_recipe_flutters_to_the_book_and_is_ticked_off()
     {

@@ -53,8 +53,7 @@ public sealed class GoalIntro : ScreenPart
         PlaySound("sound_Level_prop_show");
         rect.LocalMoveYTo(100, EnterSeconds).SetEase(Ease.OutBack);
         areGoalsRead = false;
-        bool isKnown = KnowsAll(goals);
-        Restart(SendGoals, EnterSeconds + (GetComponent<WheelStroke>().IsAhead ? 0 : isKnown ? GlanceSeconds : ReadingSeconds));
+        Restart(SendGoals, EnterSeconds + (GetComponent<WheelStroke>().IsAhead ? 0 : KnowsAll(goals) ? GlanceSeconds : ReadingSeconds));
     }
 
     /// <summary>Whether the player has seen all these kinds before. From now on he has.</summary>
