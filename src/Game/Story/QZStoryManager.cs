@@ -264,7 +264,6 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
         ViewManager.Instance.ReleaseBackKey(this);
         Send(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, false));
         SetCameraTouch(true);
-        TimeToLook.Begin();
         var (story, task, report, endCall) = (curStoryId, curTaskID, GetStoryEndAnalyticData(), TakeEndCallback());
         TownSlotManager.Instance.ShowAreaComplete(() => Finish(story, task, endCall, forceEnd ? null : report));
     }
@@ -341,6 +340,7 @@ public sealed class QZStoryManager : StoryStage<QZStoryManager>
     /// <param name="report">Null after a forced end.</param>
     void Finish(int story, int task, Action endCall, string report)
     {
+        TimeToLook.Begin();
         endCall?.Invoke();
         if (report is not null)
         {

@@ -14,6 +14,7 @@ public sealed class HiringTests : RestaurantWorld
     {
         Models.townTaskModel.SetTaskDay(5, 1);
         Staff.JudgeUnlockNpcSlot_Task(true);
+        WaitFor(static () => Find<NpcEmployNpcSlotViewLogic>() is not null);
         Frame.Run(0.3);
     }
 

@@ -128,7 +128,7 @@ public class NPCEmployModel : BaseModel
             RefreshRedPoint();
         }
         if (show && earned.Count > 0)
-            ShowNpcEmployNpcSlotView(false);
+            MainPopManager.Instance.Turns.Ask(HomeTurn.Staff, () => ShowNpcEmployNpcSlotView(false));
     }
 
     /// <summary>Map and slot of the last one that is open but was not seen yet; the slot is -1 without one.</summary>

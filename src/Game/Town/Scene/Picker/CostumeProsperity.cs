@@ -8,7 +8,7 @@ public static class CostumeProsperity
     const int NoSlot = -1;
     /// <summary>Up to this task, points that are still waiting fly when its story is over.</summary>
     const int LastShownTask = 38;
-    const float FlightSeconds = 0.8f, UpgradeDelay = 0.1f;
+    const float UpgradeDelay = 0.1f;
 
     static int waitingSlot = NoSlot;
     static int unshownPoints;
@@ -50,8 +50,9 @@ public static class CostumeProsperity
         {
             if (obj is null)
                 return;
+            // A new place for staff is announced, unless a new level is about to be.
             if (!obj.isForceEnd)
-                OpenStaffPlaces();
+                Player.npcEmployModel.JudgeUnlockNpcSlot_Task(Prosperity.GetUpgradeProsVOList() is not { Count: > 0 });
             if (QZStoryManager.Instance.curTaskID <= LastShownTask && waitingSlot != NoSlot)
                 CosplayChoseViewLogic.PlayProsperousRewardEffect(waitingSlot, true, 1, false);
             else if (!CookBookManager.Instance.IsHaveCompleteCookBook())
@@ -72,22 +73,5 @@ public static class CostumeProsperity
         if (points > 0 && Prosperity.JudgeProsperitySysIsOpen() && TownCamera.Current is { } town)
             Prosperity.FLyProsperityNumsAct(Screens.canvas.Camera.ScreenToWorld(town.m_camera.WorldToScreen(point)) with { Z = 0 }, points);
         Screens.ReleaseTouchMask(way);
-    }
-
-    /// <summary>A new place for staff is announced, unless a new level is about to be.</summary>
-    static void OpenStaffPlaces()
-    {
-        var staff = Player.npcEmployModel;
-        if (Prosperity.GetUpgradeProsVOList() is { Count: > 0 })
-        {
-            staff.JudgeUnlockNpcSlot_Task(false);
-            return;
-        }
-        Screens.HoldTouchMask(staff);
-        Tween.After(waitingSlot == NoSlot ? 0 : FlightSeconds, () =>
-        {
-            Screens.ReleaseTouchMask(staff);
-            staff.JudgeUnlockNpcSlot_Task(true);
-        });
     }
 }
