@@ -155,7 +155,7 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     /// <param name="onlyMasked">Leaves guides alone that keep no touches away.</param>
     public void FinishAllCmd(bool onlyMasked = false)
     {
-        if (onlyMasked && InterceptView is not { GameObject.ActiveSelf: true })
+        if (onlyMasked && !isWaitingForLook && InterceptView is not { GameObject.ActiveSelf: true })
             return;
         mWaitQueue.Clear();
         FinishCmd();
