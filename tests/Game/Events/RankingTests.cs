@@ -120,6 +120,8 @@ public sealed class RankingTests : PassWorld
         (rivals[7].characterID, rivals[7].nickName) = (9, "Grace’s Grill");
         (rivals[8].characterID, rivals[8].nickName) = (18, "Priya’s Diner");
         (rivals[9].characterID, rivals[9].nickName) = (18, "Priya’s Inn");
+        // More than the game has.
+        rivals[9].skinNum = 999;
 
         WallClock.Skip(TimeSpan.FromDays(3));
         WaitFor(static () => Letters.Count == 1);
@@ -127,6 +129,7 @@ public sealed class RankingTests : PassWorld
         Frame.Run(1.5);
         Assert.Equal(1, Find<OperatorRankingViewLogic>().UserSelfInfoNode.playerVO.rankNum);
         Assert.All(rivals, static rival => Assert.True(Rivals.IsFree(rival.characterID)));
+        Assert.InRange(rivals[9].skinNum, 1, StoryDataManager.Instance.GetAllCosplayList().Count(static look => look.id is > 0 and <= 100));
         Assert.Equal((50, 1), (rivals.DistinctBy(rival => rival.nickName).Count(), rivals.Count(rival => rival.nickName.StartsWith("Priya"))));
         Press("rewardBtn");
         Assert.NotNull(Find<OperatorRewardConfigViewLogic>());

@@ -75,6 +75,7 @@ public sealed class ProsperityTests() : TaskWorld(true)
     {
         Reach(day: 4, level: 2, 0);
         int coins = Count(EItemID.Coin) + Levels[2].getItemRewardsList()[0].num;
+        Assert.True(Prosperity.HasPrize);
         Open(OpenStatus.Opened);
         Tap(Level(2).Btn.Transform);
         Level(2).OnClickClamBtn();
@@ -83,7 +84,7 @@ public sealed class ProsperityTests() : TaskWorld(true)
         Frame.Run(3);
         Open(OpenStatus.Opened);
         Level(2).OnClickClamBtn();
-        Assert.Equal((coins, true, false), (Count(EItemID.Coin), Level(2).DuiGouIcon.ActiveSelf, Level(2).ClamBtn.ActiveSelf));
+        Assert.Equal((coins, true, false, false), (Count(EItemID.Coin), Level(2).DuiGouIcon.ActiveSelf, Level(2).ClamBtn.ActiveSelf, Prosperity.HasPrize));
     }
 
     [Fact]
