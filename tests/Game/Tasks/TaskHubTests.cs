@@ -155,6 +155,32 @@ public sealed class TaskHubTests : TaskWorld
     }
 
     [Fact]
+    public void What_is_finished_in_the_other_town_calls_the_player_there_also_after_the_clock_was_put_back()
+    {
+        var rows = TaskFixture.Rows();
+        rows[5]["Timer"] = 480;
+        RestartWith(rows);
+        Tasks.SetTaskDay(2, 1);
+        foreach (bool isOnlyAnnounced in (bool[])[true, false])
+            Models.townModel.OpenTownMapFunByTownID(TownModel.Coast, isOnlyAnnounced);
+        TownTaskManager.Instance.TriggerTask(Tasks.GetTownTaskVO(6));
+        WallClock.Skip(TimeSpan.FromDays(-1));
+        Frame.Run(1.1);
+        WallClock.Skip(TimeSpan.FromSeconds(300));
+        Restart();
+        Frame.Run(1.1);
+        Assert.Equal((STASRT, false), (StateOf(6), IsCalled()));
+        WallClock.Skip(TimeSpan.FromSeconds(200));
+        Frame.Run(2);
+        Assert.Equal((TODO_COMPLETE, true, 1), (StateOf(6), IsCalled(), TownMapCtrl.Instance.GetCurTownMapID()));
+        Restart();
+        Frame.Run(1.1);
+        Assert.True(IsCalled());
+
+        bool IsCalled() => Find<MapMainUIButtonLogic>().Done.ActiveSelf && Find<MainUIViewLogic>().taskSkeleton.Transform.Find("Done").LocalScale.X > 0;
+    }
+
+    [Fact]
     public void A_task_can_wait_for_prosperity()
     {
         StaticDataManager.instance.userConfigModel.userConstantConfig["QuestUnlock"] = "0;9;3|0;1;12";

@@ -47,6 +47,7 @@ public class TownTaskModel : BaseModel
         events.AddEventListener(CustomEvent.EventTypeVal.SLOT_BUILD_STATUS_UPDATE, SlotBuildStatusUpdate);
         events.AddEventListener(UserEventType.BACK_HOT_DOWNLOAD_SUCCEED, onHotDownloadSucceed);
         events.AddEventListener(UserEventType.ENTER_TOWN, OnEnterTown);
+        events.AddEventListener(UserEventType.UPDATE_TIMER, (_, _) => this.EndCountdowns());
         InitData();
     }
 

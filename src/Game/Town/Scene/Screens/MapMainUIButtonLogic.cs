@@ -12,11 +12,16 @@ public sealed class MapMainUIButtonLogic : MainUIButtonLogic
     /// <summary>The buttons to the town and to the coast.</summary>
     public GameObject MapIcon_open_r1;
     public GameObject MapIcon_open_r2;
+    /// <summary>Something has been finished over there.</summary>
+    public GameObject Done;
     [NotCopied] public GameObject MapIcon_lock;
 
     bool isUnlocking;
 
     static TownModel Town => Player.townModel;
+
+    protected override void OnEnable() => EventManager.Instance.AddEventListener(UserEventType.TASK_UPDATE, ShowDone);
+    protected override void OnDisable() => EventManager.Instance.RemoveEventListener(UserEventType.TASK_UPDATE, ShowDone);
 
     public override void init()
     {
@@ -108,5 +113,9 @@ public sealed class MapMainUIButtonLogic : MainUIButtonLogic
         bool isAtHome = TownMapCtrl.Instance.GetCurTownMapID() == 1;
         MapIcon_open_r1.SetSelfActive(!isAtHome);
         MapIcon_open_r2.SetSelfActive(isAtHome);
+        ShowDone(0, null);
     }
+
+    void ShowDone(int tag, object data) => Done.SetActive(Player.townTaskModel.ReceiveTaskDic.Values.Any(static task =>
+        task.TaskStatus == TownTaskState.TODO_COMPLETE && QZStoryManager.Instance.GetSelectTownMap(task.Map) > 0));
 }

@@ -246,7 +246,18 @@ public class TownModel : BaseModel
     }
 
     public TownSlotVO StartBuildingByTask(int slotID, int taskId, bool isPropTimer) => Change(slotID, slot => slot.StartBuildingByTask(taskId, isPropTimer));
-    public long GetCompleteTime(int slotID) => GetSlotVOById(slotID)?.GetCompleteTime() ?? 0;
+
+    /// <summary>Seconds that are left. An end that came nearer because the clock was put back is kept, or each start would begin anew.</summary>
+    public long GetCompleteTime(int slotID)
+    {
+        if (GetSlotVOById(slotID) is not { CompleteTimestamp: var end } slot)
+            return 0;
+        long left = slot.GetCompleteTime();
+        if (slot.CompleteTimestamp != end)
+            SaveSlot(slotID, false);
+        return left;
+    }
+
     public void ReduceCompleteTime(int slotID, int reduceTime) => Change(slotID, slot => slot.ReduceCompleteTime(reduceTime));
 
     public void CompleteBuilding(int slotID)
