@@ -70,17 +70,29 @@ public class StoryDialogTests : StoryWorld
         Tap();
         WaitFor(() => Find<CharacterNameViewLogic>() is not null);
         float time = Playback.runningTime;
+        var naming = Find<CharacterNameViewLogic>();
+        // Whoever goes on tapping doesn't name him by that.
+        for (int i = 0; i < 10; i++)
+            Confirm(0.3f);
         Dialog.OnClickDialog();
         Frame.Run(61);
         Assert.Equal(time, Playback.runningTime);
-        var naming = Find<CharacterNameViewLogic>();
         foreach (string name in new[] { "", "  ", "<b>Rex", "Rex" })
         {
             Assert.Equal("Biscuit", Models.userDataModel.PetName);
             naming.NameInput.Value = name;
-            naming.OnConfirmClick();
+            Confirm(0.1f);
         }
         Assert.Equal("Hello, Rex!", WaitForLine());
+
+        void Confirm(float rest)
+        {
+            var at = Find<InterfaceRoot>().uiCamera.WorldToScreen(naming.ConfirmBtn.Transform.Position).AsVector2();
+            Input.Press(at);
+            Frame.Run(0.05);
+            Input.Release(at);
+            Frame.Run(rest);
+        }
     }
 
     [Theory]

@@ -3,8 +3,8 @@ using QTK;
 /// <summary>The profile's single marks. Every change is kept at once.</summary>
 public sealed partial class UserDataModel
 {
-    /// <summary>Its story asks for the dog's name.</summary>
-    public const int DogNamingTask = 2;
+    /// <summary>Their stories ask for the player's name and for the dog's.</summary>
+    public const int PlayerNamingTask = 1, DogNamingTask = 2;
 
     public bool IsFirstEnterGame
     {

@@ -33,6 +33,7 @@ public static class HudSamples
     public static object Profile()
     {
         PlayerPortrait.GiveDefaults();
+        Player.userDataModel.UserName = "Orvia";
         return null;
     }
 

@@ -7,14 +7,14 @@ public sealed class PlayerPortrait : EventTarget
 
     static UserDataModel Profile => Player.userDataModel;
 
-    /// <summary>Whoever has not chosen yet gets the first portrait and some name.</summary>
+    /// <summary>Whoever has not chosen yet gets the first portrait, and some name once the story has asked for one.</summary>
     public static void GiveDefaults()
     {
         if (Profile.userDataVo is null)
             return;
         if (Profile.CharacterID < 1 && Player.albumCollectionModel.GetAllCollectionCharacter() is [var first, ..])
             Profile.CharacterID = first.CharacterID;
-        if (Profile.UserName.IsNullOrEmpty())
+        if (Profile.UserName.IsNullOrEmpty() && Player.townTaskModel.IsTaskCompleteById(UserDataModel.PlayerNamingTask))
             Profile.UserName = StaticDataManager.instance.GetUserNameByRandom(true, 0);
     }
 
@@ -25,7 +25,7 @@ public sealed class PlayerPortrait : EventTarget
         void Refresh()
         {
             Show(StaticDataManager.instance.AlbumCharacterMap.GetItem(Profile.CharacterID), owner);
-            name?.Value = Profile.UserName;
+            name?.Value = Profile.UserName is { Length: > 0 } known ? known : "???";
         }
 
         AddEventListener(UserEventType.UPDATE_USER_INFORMATION, (_, _) => Refresh());

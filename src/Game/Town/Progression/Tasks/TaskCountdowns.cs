@@ -1,6 +1,8 @@
 using static TownTaskState;
 
-/// <summary>Ends the countdowns of tasks wherever the player is: the plate over a building site exists only while its town is shown, and a row only in the open list.</summary>
+/// <summary>
+/// Ends the countdowns of tasks wherever the player is: the plate over a building site exists only while its town is shown, a row only in the open list.
+/// </summary>
 static class TaskCountdowns
 {
     extension(TownTaskModel tasks)
