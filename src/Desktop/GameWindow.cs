@@ -132,7 +132,7 @@ sealed unsafe class GameWindow : IDisposable
 
     void OpenPlain()
     {
-        // A copy of the pixels is quicker than a picture for a graphics card that is not there.
+        // Without a graphics card, copying pixels to the window is quicker than drawing them as a texture.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         Create(0);
         if (window is null)

@@ -14,7 +14,7 @@ public sealed class Animation : Component, IReadsElement, IPlaysClips
     readonly List<AnimationState> queue = [];
     Pose pose;
 
-    /// <summary>The clip that <see cref="Play()"/> plays.</summary>
+    /// <summary>The clip that <see cref="Play(PlayMode)"/> plays.</summary>
     public AnimationClip Clip
     {
         get => clip;

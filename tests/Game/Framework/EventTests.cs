@@ -1,8 +1,9 @@
+using System.Text.RegularExpressions;
 using QTK;
 
 namespace Tests;
 
-public sealed class EventTests : World
+public sealed partial class EventTests : World
 {
     const int Tag = (int)UserEventType.UPDATE_TIMER;
     readonly List<string> heard = [];
@@ -73,4 +74,36 @@ public sealed class EventTests : World
         => Assert.Equal((1001, 1021, 1060, 1114, 1137, 90000019), (
             (int)UserEventType.ENTER_TOWN, (int)UserEventType.UPDATE_TIMER, (int)UserEventType.FROM_MAINUI_TO_STAGE,
             (int)UserEventType.DiningCar_UpdateProgress, (int)UserEventType.CHALLENGE_CLOSE_VIEW, EventManager.EVENT_FACEBOOK_LOGIN_CALLBACK));
+
+    /// <summary>The payload is an object, so only a comment can tell a listener what comes.</summary>
+    [Fact]
+    public void Every_event_that_carries_something_says_what()
+    {
+        var files = Directory.EnumerateFiles(Path.Combine(AssetBuilder.Builder.Root, "src"), "*.cs", SearchOption.AllDirectories);
+        string[] code = [.. files.Select(File.ReadAllText)];
+        var silent =
+            from text in code
+            where text.Contains("enum UserEventType") || text.Contains("enum EventTypeVal") || text.Contains("class EventManager")
+            from member in Member().Matches(text)
+            where !member.Groups[1].Value.Contains("With ")
+            select member.Groups[2].Value;
+        var names = silent.ToHashSet();
+        var sent =
+            from text in code
+            from call in Sending().Matches(text)
+            from word in Word().Matches(call.Groups[1].Value)
+            select word.Value;
+        Complaints.None(sent.Where(names.Contains).Select(static name => $"{name}: say in a comment over it what it comes with (\"With …\")."));
+    }
+
+    /// <summary>A member of an enum, or a number, after the lines of its comment.</summary>
+    [GeneratedRegex(@"^((?:[ ]*///.*\r?\n)*)[ ]*(?:public const int )?(\w+)(?: = \d+)?[,;]", RegexOptions.Multiline)]
+    private static partial Regex Member();
+
+    /// <summary>What is sent, if something goes along with it.</summary>
+    [GeneratedRegex(@"\b(?:Dispatch(?:Event)?|Send)\(((?:[^,;()]|\([^()]*\))+),(?!\s*null\))")]
+    private static partial Regex Sending();
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
 }

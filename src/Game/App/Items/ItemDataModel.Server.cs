@@ -89,7 +89,7 @@ public sealed partial class ItemDataModel
         InitLimitItemNum();
     }
 
-    /// <summary>Null when the server's answer can't be read.</summary>
+    /// <summary>Empty when the server's answer can't be read.</summary>
     static Dictionary<int, int> CountsOf(object data)
     {
         string text = data is Dictionary<int, int> ? SerializeHelper.ToJson(data) : data?.ToString();

@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using QTK;
 
-/// <summary>The constants in force. Only those that came from afar are kept, so that a newer table reaches every player.</summary>
+/// <summary>The constants in force. Only those that came from the server are saved, so that a newer table reaches every player.</summary>
 public sealed class UserConfigModel : BaseModel
 {
     public readonly string userConstantConfigKey = "USER_CONSTANT_CONFIG_DATA";

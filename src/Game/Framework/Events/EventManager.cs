@@ -78,6 +78,7 @@ public sealed class EventManager
     public const int EVENT_DISPLAY_ALTER = 90000010;
     /// <summary>With the name of the view's object.</summary>
     public const int EVENT_SHOW_POP = 90000011;
+    /// <summary>With the name of the view's object.</summary>
     public const int EVENT_HIDE_POP = 90000012;
     /// <summary>With the result, before a purchase is handled.</summary>
     public const int EVENT_PURCHASE_COMPLETE_BACK = 90000013;

@@ -1,3 +1,3 @@
-/// <summary>What it takes to put a lifted thing back.</summary>
+/// <summary>Where a thing stood before a guide lifted it above the others: it goes back there.</summary>
 public sealed record HighlightInfo(GuideObjectData Data, GameObject Object, Transform Parent, Vector3 originalPos, int layer, string sortingLayer,
     int siblingIndex, bool selfActive);

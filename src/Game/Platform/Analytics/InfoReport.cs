@@ -19,7 +19,7 @@ public static class InfoReport
         int level = Progress.GetStageId(Line);
         if (level < 1)
             return;
-        // The results pay for the level before.
+        // At the results the next level is the current one already; what they pay belongs to the one before.
         if (infoSource == InfoReportSource.UIResult)
             level--;
         var codes = ItemSourceCodes.Of(infoSource, reason);

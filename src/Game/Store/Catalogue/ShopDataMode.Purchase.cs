@@ -139,6 +139,8 @@ public sealed partial class ShopDataMode
         });
     }
 
+    /// <summary>Gives the bought goods; the report of the purchase is <see cref="EventDot"/>.</summary>
+    /// <param name="credit">False if the list of rewards gives them: then only the gain is booked here.</param>
     public void _EventDotBuySuccess(ShopVO shopVO, bool credit = true)
     {
         foreach (var item in shopVO.getRewardList())

@@ -1,6 +1,6 @@
 using QTK;
 
-/// <summary>The icon of the older map: it counts down, and ends it.</summary>
+/// <summary>Leads to the challenge's older map. It shows how long the map is open, and closes it when the time is up.</summary>
 public sealed class ChallengeLevelIconViewLogic : ChallengeButtonLogic
 {
     public Text TextTime;

@@ -54,7 +54,7 @@ public sealed class ChallengeChests(ChallengeLevelModel challenge) : BaseModel
             SaveRewardData();
     }
 
-    /// <summary>What progress from the server has earned was paid where it was made.</summary>
+    /// <summary>Progress has come from the server: the player opened these chests on the computer where he made it, so they pay nothing here.</summary>
     public void ClaimRestored()
     {
         MarkEarned(rewardVos.Concat(OfSteppedMap), Claimed);

@@ -9,7 +9,7 @@ public sealed class SpecialHandleWeeds(int slotId) : SpecialHandleBase(slotId)
             return;
         foreach (var pair in commands)
             townSlotManager.PlaySlotCmdPair(slotId, pair, null);
-        // For each that is gone without a name, the first one goes.
+        // The server has told of these without saying which they are, so the first ones go.
         int guessed = commands.Count(IsGuess);
         for (var anchor = townSlotManager.GetSlotTransformBySlotID(slotId); guessed > 0 && anchor is { ChildCount: > 0 }; guessed--)
             EngineObject.DestroyNow(anchor.GetChild(0).GameObject);
@@ -21,7 +21,7 @@ public sealed class SpecialHandleWeeds(int slotId) : SpecialHandleBase(slotId)
     {
         var pair = new TownSlotPair { key = parms, actionCmd = SlotAtionCmd.Slot_Delete };
         NoteDeletion();
-        // A story that is made up for names one of those that the server has counted already.
+        // The server has counted this one without its name. Now that its story is made up for, the name takes that entry's place.
         if (StoryRepair.curCoverDataTaskId > 0 && townModel.GetSlotVOById(slotId) is { } slot && slot.TryGetKey(parms) is null)
             slot.cmdData.Remove(slot.cmdData.Find(IsGuess));
         townModel.SetSlotActionCmdAndSave(slotId, 0, pair, false);

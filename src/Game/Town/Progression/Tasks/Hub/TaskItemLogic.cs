@@ -123,7 +123,7 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
         TaskTypeHandel();
     });
 
-    /// <summary>Everything that the task changes is booked here. Stars and story only show it, and touches wait until the story has begun.</summary>
+    /// <summary>Begins the task: books its stars and all that it changes. Flight and story only show it, and touches wait until the story has begun.</summary>
     public void TaskTypeHandel()
     {
         ViewManager.Instance.HoldTouchMask(this);
