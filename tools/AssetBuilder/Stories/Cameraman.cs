@@ -9,23 +9,30 @@ sealed class Cameraman(Play play)
     const float MoveSeconds = 0.9f;
     /// <summary>How far above the middle feet stand, in world units at the usual zoom: portraits cover what is lower.</summary>
     const float Lift = 1.2f;
+    /// <summary>The same where nothing covers the picture: half of what stands there.</summary>
+    const float CentredLift = -0.5f;
     /// <summary>World units for a design unit at the usual zoom.</summary>
     const float Unit = 1 / 120f;
     const float PictureSide = 560;
 
-    static readonly (string Word, float Size)[] zooms = [("close", 0.78f), ("usual", 1), ("wide", 1.4f)];
+    static readonly (string Word, float Size)[] zooms = [("closest", 0.6f), ("close", 0.78f), ("usual", 1), ("wide", 1.4f)];
 
     bool hasLooked;
+    /// <summary>What is in the picture.</summary>
+    (Vector2 Target, float Size) shown;
+    bool leavesRoom;
 
-    /// <summary>"camera on Otto, by_table close for 2", or "camera cuts to kitchen".</summary>
+    /// <summary>"camera on Otto, by_table close for 2", "camera on by_table centred", or "camera cuts to kitchen".</summary>
     internal void Look(Cue cue)
     {
         hasLooked = true;
         bool isCut = cue.Take("cuts");
         cue.Expect(isCut ? "to" : "on");
         var (target, size) = Aim(cue);
+        float lift = cue.Take("centred") ? CentredLift : Lift * size;
+        (shown, leavesRoom) = ((target, size), false);
         float seconds = cue.Seconds(cue.IsTogether ? MathF.Max(play.BeatLength, MoveSeconds) : MoveSeconds);
-        Move(target - new Vector2(0, Lift * size), size, isCut ? play.Instant(cue) : play.BeginInSight(cue, seconds), isCut ? 0 : seconds);
+        Move(target - new Vector2(0, lift), size, isCut ? play.Instant(cue) : play.BeginInSight(cue, seconds), isCut ? 0 : seconds);
     }
 
     /// <summary>A story that doesn't say where to look begins with a look at its cast.</summary>
@@ -35,7 +42,20 @@ sealed class Cameraman(Play play)
         if (hasLooked || places.Count == 0)
             return;
         hasLooked = true;
-        Move(Middle(places) - new Vector2(0, Lift * Fitting(places)), Fitting(places), play.Now, MoveSeconds);
+        shown = (Middle(places), Fitting(places));
+        Move(shown.Target - new Vector2(0, Lift * shown.Size), shown.Size, play.Now, MoveSeconds);
+        play.Now += MoveSeconds;
+    }
+
+    /// <summary>Portraits are about to cover the lower half.</summary>
+    internal void ExpectPortraits() => leavesRoom = shown.Size > 0;
+
+    /// <summary>After the last line the middle of the picture is free again, and home keeps this picture.</summary>
+    internal void Settle()
+    {
+        if (!leavesRoom || play.OpenAt > play.Now)
+            return;
+        Move(shown.Target - new Vector2(0, CentredLift), shown.Size, play.Now, MoveSeconds);
         play.Now += MoveSeconds;
     }
 
@@ -44,6 +64,7 @@ sealed class Cameraman(Play play)
     {
         hasLooked = true;
         var (target, size) = Aim(cue);
+        (shown, leavesRoom) = ((target, size), false);
         target.Y += 0.5f;
         Move(target, size, play.BeginInSight(cue, MoveSeconds + 0.1f), MoveSeconds);
         var corner = Timeline.Point(target - new Vector2(PictureSide / 2 * Unit * size));
@@ -52,7 +73,7 @@ sealed class Cameraman(Play play)
 
     (Vector2 Target, float Size) Aim(Cue cue)
     {
-        var names = cue.Words("what to look at", [.. zooms.Select(zoom => zoom.Word), "for"]);
+        var names = cue.Words("what to look at", [.. zooms.Select(zoom => zoom.Word), "centred", "for"]);
         var places = names.ConvertAll(name => play.PlaceOf(cue, name));
         return (Middle(places), zooms.FirstOrDefault(zoom => cue.Take(zoom.Word), (Word: "", Size: Fitting(places))).Size);
     }

@@ -38,6 +38,7 @@ sealed class Conversation(Play play)
         if (!sides.Contains(null) && !sides.Contains(speaker))
             play.Now += SwapSeconds;
         float at = play.Begin(cue, LineSeconds);
+        play.Camera.ExpectPortraits();
         if (first is null)
             (openedAt, listens) = (at, moodName == "sad" ? moodName : "smile");
         Seat(cue, speaker, first is null ? mood : play.Catalog.Mood(cue, speaker.Row, listens), at);

@@ -104,6 +104,7 @@ sealed class Play
     internal JObject Finish()
     {
         Talk.Close();
+        Camera.Settle();
         float end = MathF.Max(Now, OpenAt) + 0.3f;
         foreach (var voice in Roles.Values.Where(role => role.IsVoice))
             Timeline.Add(typeof(QZUnloadCharacterEvent), end - 0.1f, null, voice.Id);

@@ -12,7 +12,7 @@ sealed class StoryStep : IStep
         var tables = Fragments.Of(assets).Where(files => Catalog.Tables.Contains(files.Key) || Screenplays.Tables.ContainsKey(files.Key)).ToList();
         // Ways are worked out by the town's code, and items are the game's classes.
         string code = string.Concat(assets.Code.Where(file => file.StartsWith("code:Town/", StringComparison.Ordinal)).Select(assets.HashOf));
-        yield return new("stories", [.. assets.In("stories", ".play"), .. assets.In("town", ".map"), .. tables.SelectMany(files => files)], output =>
+        yield return new("stories", [.. assets.In("stories", ".play"), .. assets.In("town", ".map", ".piece"), .. tables.SelectMany(files => files)], output =>
         {
             var plays = Screenplays.Of(assets);
             output.Faults.Add(plays.Faults);

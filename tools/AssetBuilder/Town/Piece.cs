@@ -19,17 +19,22 @@ sealed class Piece
     internal Piece(Sources assets, Library library, string name, Slot slot)
     {
         (this.library, Name, Slot) = (library, name, slot);
-        var file = $"town/pieces/{name}.piece";
-        // An event's slot has no file until somebody dresses it.
-        lines = assets.Files.Contains(file) ? Statement.Read(file, assets.Read(file)) : [];
+        lines = Read(assets, name);
         if (lines.Find(line => !sections.Contains(line.Word)) is { } stray)
             throw stray.Fault($"'{stray.Word}' belongs below one of: {string.Join(", ", sections)}");
         foreach (var thing in All("thing"))
             things[thing.Plain.FirstOrDefault() ?? throw thing.Fault("a thing needs a name")] = thing;
         Looks = [.. All("look").Select(line => (Id: (int)Numbers(line, 1)[0], Lines: line))];
         Size = All("size").Select(line => new Vector3(Numbers(line, 3))).FirstOrDefault(new Vector3(80, 80, 60));
-        Middle = All("middle").Select(line => new Vector2(Numbers(line, 2))).FirstOrDefault();
+        Middle = MiddleOf(lines);
     }
+
+    /// <summary>An event's slot has no file until somebody dresses it.</summary>
+    internal static List<Statement> Read(Sources assets, string name)
+        => $"town/pieces/{name}.piece" is var file && assets.Files.Contains(file) ? Statement.Read(file, assets.Read(file)) : [];
+
+    internal static Vector2 MiddleOf(List<Statement> lines)
+        => lines.Where(line => line.Word == "middle").Select(line => new Vector2(Numbers(line, 2))).FirstOrDefault();
 
     internal string Name { get; }
     internal Slot Slot { get; }

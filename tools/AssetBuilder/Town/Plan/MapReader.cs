@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace AssetBuilder.Town;
 
 /// <summary>Reads a map file.</summary>
-sealed class MapReader
+sealed class MapReader(Sources assets)
 {
     const float ChairDistance = 56, AisleDistance = 62, DishDistance = 17;
 
@@ -68,7 +68,7 @@ sealed class MapReader
             throw line.Fault($"a second slot {slot.Id} or '{piece}'");
         area.Slots.Add(slot);
         // A room's slot lies in its far corner, but whoever names it means its middle.
-        ReadSpot(line, area, piece, slot.IsBackdrop ? new(area.Floor.MidX, area.Floor.MidY) : slot.Place);
+        ReadSpot(line, area, piece, slot.IsBackdrop ? slot.Place + Piece.MiddleOf(Piece.Read(assets, piece)) : slot.Place);
         foreach (var inner in line.Body)
             ReadTable(inner.Word == "table" ? inner : throw inner.Fault("a slot holds only 'table'"), slot, area);
     }

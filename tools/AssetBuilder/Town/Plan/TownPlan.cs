@@ -21,7 +21,7 @@ public sealed class TownPlan
     /// <summary>The file of a map, as jobs name their inputs.</summary>
     public static string FileOf(int map) => $"town/map{map}.map";
 
-    public static TownPlan Read(Sources assets, int map) => new MapReader().Read(Statement.Read(FileOf(map), assets.Read(FileOf(map))));
+    public static TownPlan Read(Sources assets, int map) => new MapReader(assets).Read(Statement.Read(FileOf(map), assets.Read(FileOf(map))));
 
     public bool Has(string spot) => Places.ContainsKey(spot);
 
