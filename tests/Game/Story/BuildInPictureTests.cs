@@ -2,7 +2,6 @@ using AssetBuilder;
 using AssetBuilder.Town;
 using Look;
 using QTK;
-using Xunit.Abstractions;
 
 namespace Tests;
 
@@ -10,7 +9,7 @@ namespace Tests;
 /// What a story builds is in the picture and free to be seen: in each look, while the player chooses, and for a moment afterwards.
 /// Pictures of what isn't go to artifacts/stories.
 /// </summary>
-public sealed class BuildInPictureTests(ITestOutputHelper log) : StoryWorld
+public sealed class BuildInPictureTests : StoryWorld
 {
     const float Inside = 0.9f, Seen = 0.75f;
     /// <summary>
@@ -24,12 +23,6 @@ public sealed class BuildInPictureTests(ITestOutputHelper log) : StoryWorld
     const float Hurry = 4;
     const int FirstTrial = 9000;
 
-    /// <summary>Their cameras are still to be mended. Whoever mends one takes it off this list.</summary>
-    static readonly string[] known =
-    [
-        "story_fence", "story_tables", "story_suspects", "story_wiring_done", "story_soundcheck", "story_lists", "story_sanding", "story_forks",
-    ];
-
     readonly List<TownMap> maps = TownMap.ReadAll(Builder.ListSources());
     readonly Film film = new(Path.Combine(Builder.Root, "artifacts", "stories"));
     readonly List<string> hidden = [];
@@ -42,18 +35,8 @@ public sealed class BuildInPictureTests(ITestOutputHelper log) : StoryWorld
         var stories = StaticDataManager.instance.storyMap.list.FindAll(static row => row.id < FirstTrial
             && Assets.Load<TextAsset>(row.filePath).Text.Contains(nameof(QZPlayBuildActionEvent)));
         Assert.NotEmpty(stories);
-        var failed = new List<string>();
-        foreach (var story in stories)
-        {
-            hidden.Clear();
-            Watch(story);
-            hidden.ForEach(log.WriteLine);
-            if (hidden.Count > 0 && !known.Contains(story.filePath))
-                failed.AddRange(hidden);
-            else if (hidden.Count == 0 && known.Contains(story.filePath))
-                log.WriteLine($"{story.filePath} can leave the list.");
-        }
-        Assert.True(failed.Count == 0, string.Join('\n', failed));
+        stories.ForEach(Watch);
+        Assert.True(hidden.Count == 0, string.Join('\n', hidden));
     }
 
     void Watch(IStoryItem story)

@@ -10,8 +10,7 @@ public sealed class SpeciaHandle_R2_LobbyCenterWall(int slotId) : SpecialHandleB
     /// <summary>Hangs on the wall until the vase stands before it.</summary>
     const string Stopgap = "until_vase";
 
-    public Animation GetAnim()
-        => townSlotManager.GetSlotTransformBySlotID(slotId) is { } anchor ? TownSlotManager.AnimationsOf(anchor).FirstOrDefault() : null;
+    public Animation GetAnim() => MovingPieces().FirstOrDefault();
 
     /// <summary>The old lamp stays as its clip has left it.</summary>
     public override void ExecuteCreate()
@@ -38,10 +37,13 @@ public sealed class SpeciaHandle_R2_LobbyCenterWall(int slotId) : SpecialHandleB
             GetAnim().SetSelfActive(false);
         else if (cmd == SlotAtionCmd.Slot_OverAnim)
         {
-            GetAnim()?.Play();
+            MovingPieces().ForEach(static piece => piece.Play());
             if (slotId == deskLamp)
                 Store.Set(deskLampKey, deskLampKey);
         }
         return false;
     }
+
+    List<Animation> MovingPieces()
+        => townSlotManager.GetSlotTransformBySlotID(slotId) is { } anchor ? TownSlotManager.AnimationsOf(anchor) : [];
 }
