@@ -78,33 +78,68 @@ public sealed class ClipTests() : ViewWorld(("Dancer", """
         Assert.Equal((true, 0), (Pointers.Enabled, ViewManager.viewLogicList.Count));
     }
 
-    [Fact]
-    public void Every_tune_plays_once_before_any_comes_again()
-    {
-        string Playing() => Scenes.Active.RootObjects.SingleOrDefault(o => o.GetComponent<AudioSource>() is { IsPlaying: true })?.Name;
-        List<string> Listen(GameMusicController music, int count)
-        {
-            var heard = new List<string>();
-            for (int i = 0; i < count; i++)
-            {
-                heard.Add(Playing());
-                music.PlayNext(0);
-            }
-            return heard;
-        }
-        var level = new GameMusicController();
-        level.PlayMusic();
-        Assert.Equal(["music_Level_scene_1", "music_Level_scene_2", "music_Level_scene_3", "music_Level_scene_4"], Listen(level, 4).Order());
-        level.StopMusic();
+    static string Playing => Scenes.Active.RootObjects.SingleOrDefault(static o => o.GetComponent<AudioSource>() is { IsPlaying: true })?.Name;
 
+    static List<string> Listen(GameMusicController music, int count)
+    {
+        var heard = new List<string>();
+        for (int i = 0; i < count; i++)
+        {
+            // A level is over before its tune is.
+            music.PlayMusic();
+            heard.Add(Playing);
+            music.StopMusic();
+        }
+        return heard;
+    }
+
+    [Fact]
+    public void Every_tune_plays_once_before_any_comes_again_and_none_twice_running()
+    {
+        var heard = Listen(GameMusicController.OfLevels, 40);
+        Assert.All(heard.Chunk(4), static round => Assert.Equal(4, round.Distinct().Count()));
+        Assert.All(heard.Zip(heard.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    [Fact]
+    public void Only_winter_has_a_tune_of_its_own_and_it_takes_turns_with_the_others()
+    {
+        const string winter = "music_main_scene_shengdanjie_1";
         var town = new MainMusicController();
         town.PlayMusic();
-        Assert.Equal("music_main_scene_1", Playing());
-        EventManager.Instance.DispatchEvent(UserEventType.TOWNMAP_ACTIVE_HANDLE, CosplayChooseType.Christmas);
-        Assert.Equal("music_main_scene_shengdanjie_1", Playing());
+        string usual = Playing;
+        void Dress(CosplayChooseType season) => EventManager.Instance.DispatchEvent(UserEventType.TOWNMAP_ACTIVE_HANDLE, season);
+        Dress(CosplayChooseType.Halloween);
+        Assert.Equal(usual, Playing);
+        Dress(CosplayChooseType.Christmas);
+        Assert.Equal(winter, Playing);
+        Dress(CosplayChooseType.NewYear);
+        Assert.Equal([usual, winter, usual, winter], Listen(town, 4));
+        Dress(CosplayChooseType.None);
+        Assert.Equal([usual, usual], Listen(town, 2));
         town.OnExit();
         AudioManager.Instance.StopMusic();
-        EventManager.Instance.DispatchEvent(UserEventType.TOWNMAP_ACTIVE_HANDLE, CosplayChooseType.Halloween);
-        Assert.Null(Playing());
+        Dress(CosplayChooseType.Christmas);
+        Assert.Null(Playing);
+    }
+
+    [Fact]
+    public void A_tune_that_was_switched_off_and_on_is_heard_to_its_end()
+    {
+        var music = GameMusicController.OfLevels;
+        music.PlayMusic();
+        string first = Playing;
+        float length = GameObject.Find(first).GetComponent<AudioSource>().Clip.Length;
+        Frame.Run(length / 2);
+        AudioManager.Instance.SetMusicSwitch(false);
+        AudioManager.Instance.SetMusicSwitch(true);
+        Frame.Run(length - 1);
+        Assert.Equal(first, Playing);
+        Frame.Run(3);
+        Assert.Null(Playing);
+        Frame.Run(3);
+        Assert.NotNull(Playing);
+        Assert.NotEqual(first, Playing);
+        music.StopMusic();
     }
 }

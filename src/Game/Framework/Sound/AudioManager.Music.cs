@@ -13,6 +13,8 @@ public sealed partial class AudioManager
     float curVolume;
 
     public bool MusicIsPlaying => curMusicSource.Exists() && curMusicSource.IsPlaying;
+    /// <summary>Until the present tune ends; 0 without one, or when it never does.</summary>
+    public float MusicSecondsLeft => MusicIsPlaying && !curMusicSource.Loop ? curMusicSource.Clip.Length - curMusicSource.Time : 0;
 
     /// <summary>Moves a fade on, once a frame.</summary>
     public void Update(float dt)

@@ -28,10 +28,10 @@ public sealed partial class GameViewLogic : BaseViewLogic
     [NotCopied] public StateMachine m_stateMachine;
     /// <summary>The stage that the level was opened with.</summary>
     [NotCopied] public GameCsvData csvData;
-    [NotCopied] public GameMusicController m_musicController = new();
 
     static StageLogicData m_stageData => GameViewLogicData.Instance.StageData;
     static GameDataModel Progress => Player.gameDataModel;
+    static GameMusicController m_musicController => GameMusicController.OfLevels;
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
     static bool IsFirstStage => Progress.GetGameDataVO(GameCSVType.MainLine).stage == 1;
 

@@ -1,6 +1,9 @@
 using QTK;
 
-/// <summary>The music of the levels: every tune once, by chance, with a breath in between, and then all over again.</summary>
+/// <summary>
+/// The music of the levels: every tune once, by chance, with a breath in between, and then all over again. It outlives the level, which is hardly
+/// longer than a tune.
+/// </summary>
 public class GameMusicController
 {
     const float Pause = 4;
@@ -8,32 +11,48 @@ public class GameMusicController
     static readonly string[] usual = ["music_Level_scene_1", "music_Level_scene_2", "music_Level_scene_3", "music_Level_scene_4"];
     static readonly string[] halloween = ["music_Level _scene_wanshengjie_1"];
 
+    static GameMusicController ofLevels = new();
+
     /// <summary>What has not been played yet this time round.</summary>
     protected readonly List<string> musicList = [];
+    string latest;
 
-    public GameMusicController() => musicList.AddRange(TunesOfLine);
+    static GameMusicController() => Frame.Resetting += static () => ofLevels = new();
+
+    public static GameMusicController OfLevels => ofLevels;
 
     static string[] TunesOfLine => GameViewLogicData.m_Instance.m_gameCsvType == GameCSVType.Halloween ? halloween : usual;
 
-    public virtual void PlayMusic()
-    {
-        if (musicList.Count == 0)
-            musicList.AddRange(TunesOfLine);
-        PlayOne(Pause);
-    }
+    public virtual void PlayMusic() => PlayOne(TunesOfLine, Pause);
 
     public void PlayNext(float dt) => PlayMusic();
 
     /// <summary>The present tune plays to its end and none follows.</summary>
     public void StopMusic() => TimeManager.Instance.ClearSchedule(this);
 
-    protected void PlayOne(float pause)
+    /// <param name="tunes">Those of the present place and line.</param>
+    protected void PlayOne(string[] tunes, float pause)
     {
-        int chosen = Rng.Shared.Next(musicList.Count);
+        if (!musicList.Exists(tunes.Contains))
+            musicList.AddRange(tunes);
+        // The last one of a round isn't the first of the next.
+        var next = musicList.FindAll(tune => tunes.Contains(tune) && (tune != latest || tunes.Length == 1));
+        latest = next[Rng.Shared.Next(next.Count)];
+        musicList.Remove(latest);
         StopMusic();
         AudioManager.Instance.StopMusic();
-        float length = AudioManager.Instance.PlayMusic(musicList[chosen], false, true);
-        musicList.RemoveAt(chosen);
-        TimeManager.Instance.Schedule(this, PlayNext, length + pause, 1, -1);
+        GoOnAfter(AudioManager.Instance.PlayMusic(latest, false, true), pause);
+    }
+
+    /// <summary>A tune that was switched off and on has begun anew: the next one waits for its end.</summary>
+    void GoOnAfter(float seconds, float pause)
+    {
+        TimeManager.Instance.Schedule(this, dt =>
+        {
+            if (AudioManager.Instance.MusicSecondsLeft is > 0 and var left)
+                GoOnAfter(left, pause);
+            else
+                PlayNext(dt);
+        }, seconds + pause, 1, -1);
     }
 }
