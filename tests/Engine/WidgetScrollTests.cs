@@ -79,6 +79,18 @@ public class WidgetScrollTests : WidgetWorld
         Assert.Equal(left, Y);
     }
 
+    [Theory, InlineData(false, 100), InlineData(true, 0)]
+    public void It_follows_a_finger_on_a_bar_that_only_shows_something(bool canBeMoved, float moved)
+    {
+        Box("Bar", 0, 0, 400, 2000, content).GameObject.AddComponent<Slider>().Interactable = canBeMoved;
+        Press(0, 0);
+        Move(0, 20);
+        float start = Y;
+        Move(0, 120);
+        Assert.Equal(moved, Y - start, 0.01f);
+        Release(0, 120);
+    }
+
     [Fact]
     public void Its_ends_give_way_and_come_back()
     {

@@ -39,7 +39,14 @@ public abstract class Track : Selectable, IPrepareDrag, IDrag
         Position = ToPosition(at);
     }
 
-    public void OnPrepareDrag(PointerEvent e) => e.UseDragThreshold = false;
+    public void OnPrepareDrag(PointerEvent e)
+    {
+        if (IsInteractable())
+            e.UseDragThreshold = false;
+        // A bar that only shows something leaves the drag to the list around it.
+        else if (e.Dragged == GameObject)
+            e.Dragged = PointerDispatch.Nearest<IDrag>(Transform.Parent?.GameObject);
+    }
 
     public virtual void OnDrag(PointerEvent e)
     {
