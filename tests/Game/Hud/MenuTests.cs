@@ -24,12 +24,15 @@ public sealed class MenuTests : HomeWorld
         var editor = Open<ChangeCharacterInfoViewLogic>();
         AnalyticInit.Events = (name, values) => told.Add(values);
         string forbidden = StaticDataManager.instance.NickNameLimitList.list[0].words;
-        editor.NameInput.Value = forbidden.Insert(1, "-").ToUpperInvariant();
-        editor.OnClickConfirm();
-        Assert.Equal(("", false), (editor.NameInput.Value, editor.ConfirmBtn.Interactable));
+        foreach (string refused in new[] { forbidden.Insert(1, "-").ToUpperInvariant(), "<size=70>Bo", "  " })
+        {
+            editor.NameInput.Value = refused;
+            editor.OnClickConfirm();
+            Assert.Equal(("", false), (editor.NameInput.Value.Trim(), editor.ConfirmBtn.Interactable));
+        }
 
         editor.OnClickRandom();
-        editor.NameInput.Value = "Mo";
+        editor.NameInput.Value = " Mo ";
         editor.HeadList.GetItemList[2].GetComponent<CharacterHeadItemLogic>().OnItemClick();
         editor.OnClickConfirm();
         Assert.Equal("""{"g_name":"Mo","g_portrait":3,"g_close_type":3,"g_random_number":1}""", told[^1]);

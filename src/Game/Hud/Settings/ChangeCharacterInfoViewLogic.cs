@@ -53,15 +53,8 @@ public sealed class ChangeCharacterInfoViewLogic : CountedDialogLogic
 
     public void OnClickConfirm()
     {
-        string name = NameInput.Value;
-        if (string.IsNullOrWhiteSpace(name))
+        if (NameEntry.Read(NameInput) is not { Length: > 0 } name)
             return;
-        if (StaticDataManager.instance.CheckNameLimit(name))
-        {
-            NameInput.Value = "";
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey(LangTypeKey.NameLimit));
-            return;
-        }
         Profile.CharacterID = CurrentCharacter?.CharacterID ?? Profile.CharacterID;
         Profile.UserName = name;
         DispatchEvent(UserEventType.UPDATE_USER_INFORMATION, null);

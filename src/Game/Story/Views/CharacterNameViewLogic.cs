@@ -55,16 +55,8 @@ public sealed class CharacterNameViewLogic : DialogLogic
 
     public void OnConfirmClick()
     {
-        string name = NameInput.Value.Trim();
-        if (isDone || name.Length == 0)
+        if (isDone || NameEntry.Read(NameInput) is not { Length: > 0 } name)
             return;
-        // Names are written into texts that know mark-up.
-        if (StaticDataManager.instance.CheckNameLimit(name) || name.AsSpan().ContainsAny("<>"))
-        {
-            NameInput.Value = "";
-            TipViewLogic.Show(LocalizedLang.GetUIValueByKey("NameLimit"));
-            return;
-        }
         if (IsDog)
             Profile.PetName = name;
         else
