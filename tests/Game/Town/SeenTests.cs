@@ -48,4 +48,28 @@ public sealed class SeenTests : TownWorld
                 Assert.True(new SeenPiece(place, false).Seen > 0.98f, $"{row.des} before fence {fence}");
             }
     }
+
+    /// <param name="x">Where the piece lies at first, from the middle of the picture, in world units.</param>
+    [Theory]
+    [InlineData(1167, 0, -3)]
+    [InlineData(1041, 2.2f, -2.5f)]
+    [InlineData(1024, -2.2f, 3)]
+    public void A_held_piece_is_seen_while_its_look_is_chosen_and_then_one_is_back(int slotId, float x, float y)
+    {
+        Map.OpenMapPart(Enum.GetValues<MapPartName>());
+        Dress(slotId, 1);
+        LookAt(Slots.GetSlotFocusPos(slotId) - new Vector3(x, y, 0));
+        var before = Eye.Transform.Position;
+        var points = new SeenPiece(slotId).Points;
+        var at = points[points.Count / 2];
+        Input.Press(at);
+        Frame.Run(0.6);
+        Input.Release(at);
+        Frame.Run(1.6);
+        var piece = new SeenPiece(slotId);
+        Assert.True(piece.Seen > 0.9f, $"{piece}");
+        Find<CosplayChoseViewLogic>().OnClickClose();
+        Frame.Run(1.2);
+        Assert.True(Vector3.Distance(before, Eye.Transform.Position) < 0.01f);
+    }
 }

@@ -174,6 +174,9 @@ public sealed class TownCamera : Component
 
     public void SetCameraPos(Vector2 endPos) => Place = endPos;
 
+    /// <summary>Whether a point is in the middle, as far as the map allows.</summary>
+    public bool StandsOver(Vector3 point) => Vector2.Distance(Place, Inside(point.AsVector2())) < beyond;
+
     /// <summary>Follows something, giving at the borders as under a finger.</summary>
     public void MoveCamera_always(Vector3 position) => Drag(position.AsVector2());
 

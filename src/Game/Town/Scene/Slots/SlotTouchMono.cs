@@ -155,6 +155,7 @@ public class SlotTouchMono : PolygonTouchMono
         var data = new CosplayChoose_PreviewOwn
         {
             slotId = slotId,
+            isFocus = true,
             openType = openType,
             isClickPreview = isClickPreview,
             previewCosplayId = TownSlotSpecialHandle.ExecuteHandleRetT(slotId, 0, 0, 0) == OnlyOwned ? OnlyOwned : -1,

@@ -27,5 +27,11 @@ public class CosplayChoose_PreviewOwn : CosplayPreviewSource
             view.CloseBtn.SetSelfActive(cosplayCount > 1);
     }
 
-    public override int OnClickClose() => NoCostume;
+    /// <summary>Who has left all as it was is back where he pressed, unless he has moved the town meanwhile.</summary>
+    public override int OnClickClose()
+    {
+        if (openType > 0 && TownCamera.Current?.StandsOver(Slots.GetSlotFocusPos(slotId)) is true)
+            BringCameraBack();
+        return NoCostume;
+    }
 }

@@ -22,10 +22,11 @@ public abstract class CosplayPreviewSource : CosplayChoseViewData
     public override int OnClickClose()
     {
         if (IsLookOnly)
-            Slots.FocusToPosition(cameraPos, ReturnSeconds, null, null, SlotFocus.KeepZoom, Ease.OutCirc);
+            BringCameraBack();
         return NoCostume;
     }
 
+    protected void BringCameraBack() => Slots.FocusToPosition(cameraPos, ReturnSeconds, null, null, SlotFocus.KeepZoom, Ease.OutCirc);
     protected void RememberCamera() => cameraPos = TownCamera.Current?.Transform.Position ?? default;
 
     /// <summary>The slot's handler may narrow the list. A costume that is named is listed on any slot, also one that is hidden until it is owned.</summary>
