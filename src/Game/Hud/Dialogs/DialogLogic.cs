@@ -21,7 +21,7 @@ public abstract class DialogLogic : BaseViewLogic, IBaseViewAnimation
     public virtual void ExitAnimation(Action onComplete)
     {
         if (Scenery.Exists())
-            Scenery.FadeTo(0, 0.2);
+            Scenery.FadeTo(0, 0.15).SetDelay(0.1333);
         MotionUITools.DoExitPopUIAnimation(ContentBg, GrayBg, onComplete);
     }
 

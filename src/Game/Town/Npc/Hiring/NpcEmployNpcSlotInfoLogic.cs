@@ -74,7 +74,7 @@ public sealed class NpcEmployNpcSlotInfoLogic : BaseViewLogic
         lockNode.SetSelfActive(state == NpcSlotViewState.Lock);
         occ_lock.SetSelfActive(state == NpcSlotViewState.Lock);
         if (!Saved.unlock)
-            occ_lbName.Color = new(0.761f, 0.804f, 0.827f);
+            occ_lbName.Color = new(0.42f, 0.45f, 0.49f);
         if (state == NpcSlotViewState.Lock)
             ShowRequirement();
         if (!isStaffed && Data.hideNodeList is [var top, var foot])
