@@ -35,6 +35,8 @@ public abstract class ScreenPart : Component
     protected static void Dispatch(UserEventType what, object data = null) => EventManager.Instance.DispatchEvent((int)what, data);
 
     protected static void PlaySound(string name) => AudioManager.Instance.PlayEffect(name);
+    /// <summary>For what is picked up and lands, often several at once: it ends no other sound.</summary>
+    protected static void PlayLanding(string name) => AudioManager.Instance.PlayEffect(name, ignoreOther: true);
 
     /// <summary>The player has done something: the dog wakes, and what was waiting on the board goes ahead.</summary>
     protected static void Notice()

@@ -99,7 +99,7 @@ public sealed class CollectCounters : ScreenPart
             return;
         playComboBoxCoinAudio |= found.GPT == GamePlayType.GPT_COMBO_WORD;
         string sound = found.Type switch { (int)EItemID.Coin => "sound_coins_get", (int)EItemID.Star => "sound_close_star_fly2", _ => "sound_xiangqian" };
-        Screen.After(0.5f, () => PlaySound(sound));
+        Screen.After(0.5f, () => PlayLanding(sound));
     }
 
     /// <summary>A recipe has come to the book.</summary>
@@ -141,7 +141,7 @@ public sealed class CollectCounters : ScreenPart
         }
         if (kind is EItemType.CookFood or EItemType.ExchangeItem or EItemType.ChallengeItem)
         {
-            PlaySound("sound_level_shicaishouji");
+            PlayLanding("sound_level_shicaishouji");
             PlayOn(CollectTrail, element.Transform, 0.6f);
         }
         else if (kind == EItemType.Cookbook)

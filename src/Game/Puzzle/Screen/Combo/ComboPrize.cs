@@ -157,7 +157,7 @@ public sealed class ComboPrize : ScreenPart
         for (int i = 0; i < coins; i++)
             Screen.After(0.12f * i, () =>
             {
-                PlaySound("sound_coins_get");
+                PlayLanding("sound_coins_get");
                 FxEffectManager.Instance.PlayFxAtPosition("Effect_SettlementView_jinbi", ViewManager.Instance.pop.Transform, from, Vector3.One, 0.7f,
                     FxEffectType.InGame)
                     ?.Transform.MoveTo(Screen.GoldIcon.Position, 0.6).SetEase(Ease.InOutSine);

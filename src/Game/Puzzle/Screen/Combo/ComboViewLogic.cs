@@ -203,7 +203,8 @@ public sealed partial class ComboViewLogic : BaseViewLogic
         comboTipLogic.SetActive(false);
         (IsShowingSuccess, success) = (true, true);
         Level.StayFor(BannerReadSeconds);
-        AudioManager.Instance.PlayEffect("sound_level_combo_lianji");
+        // The next word's notes must end neither this nor the fanfare below.
+        AudioManager.Instance.PlayEffect("sound_level_combo_lianji", ignoreOther: true);
         // It takes the place of the combo's number, above the board.
         ComboSuccess.Transform.Position = comboTipLogic.Transform.Position;
         ComboSuccess.SetActive(true);
@@ -215,7 +216,6 @@ public sealed partial class ComboViewLogic : BaseViewLogic
         DispatchEvent(CustomEvent.EventTypeVal.DogComboFinish, null);
         ComboBarFullEffect.SetActive(true);
         FxEffectManager.Instance.PlayFxAtTarget("effect_combo_caidai_1", Transform, ForEver, FxEffectType.InGame);
-        // The next word's notes must not end it.
         AudioManager.Instance.PlayEffect("sound_combo_win", ignoreOther: true);
         this.After(FullSeconds, () => ComboBarFullEffect.SetActive(false));
     }

@@ -105,7 +105,7 @@ public sealed class SideButtons : ScreenPart
     {
         if (data is not GameObject cell)
             return;
-        PlaySound("sound_level_shicaishouji");
+        PlayLanding("sound_level_shicaishouji");
         PlayAt("effect_cancheshouji_tuowei", cell.Transform.Position, CreamSeconds)?.Transform.MoveTo(CreamBtn.Transform.Position, CreamSeconds);
         Screen.After(CreamSeconds, () => PlayOn("effect_ui_shoujifankui", CreamBtn.Transform, 0.5f));
     }
