@@ -14,7 +14,7 @@ public sealed class ConfigConstantViewLogic : BaseViewLogic
     public void OnClickSearch()
     {
         string query = InputField.Value;
-        Log.I($"qwm--查询常量字段:[{query}]");
+        Log.I($"qwm--查询常量字段:[{query}] (looks up a constant)");
         if (query.IsNullOrEmpty())
             return;
         var found = new StringBuilder();

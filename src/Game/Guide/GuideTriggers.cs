@@ -38,7 +38,7 @@ public sealed class GuideTriggers : EventTarget
 
     static void OnStartStory(object data)
     {
-        // Under a guide's mask nobody could read on.
+        // A guide's mask would keep the player's taps from the story's dialogs.
         Guides.FinishAllCmd(true);
         if (data is EndStoryParams story)
             Guides.PlayCmd(row => row.StartsOn(SrotyPlayStart) && row.SotryID == story.storyId && row.FitsLevel() && row.FitsStars());
@@ -71,7 +71,7 @@ public sealed class GuideTriggers : EventTarget
     /// <summary>Whoever finds the way home alone is not shown it afterwards.</summary>
     static void OnWayHome(object data)
     {
-        // After the first level there is no other way.
+        // After the first level the results lead nowhere else, so coming home doesn't show that the player knows the way.
         if (GuideManager.Level > 2)
             Guides.FinishGuide(WayHomeGuide);
         OnBackHome(data);

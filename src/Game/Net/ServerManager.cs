@@ -157,7 +157,7 @@ public sealed class ServerManager : Singleton<ServerManager>
             Ask(getIDMsg, static data =>
             {
                 if (data is not JObject reply)
-                    Log.E("把服务器数据转换为客户端数据失败，服务器数据为：" + data);
+                    Log.E("把服务器数据转换为客户端数据失败，服务器数据为：" + data + " (the server's data can't be read)");
                 else if (reply["id"] is { } id)
                     SDKManager.Instance.analyticManager.SetAccount(id.ToString());
             });
@@ -353,7 +353,7 @@ public sealed class ServerManager : Singleton<ServerManager>
     {
         var flat = ServerRecords.TryParse(jsonData) as JObject;
         if (flat is null && jsonData.IsNotNullAndEmpty())
-            Log.E("把服务器数据转换为客户端数据失败，服务器数据为：" + jsonData);
+            Log.E("把服务器数据转换为客户端数据失败，服务器数据为：" + jsonData + " (the server's data can't be read)");
         var archive = ServerRecords.ArchiveOf(flat ??= []);
         (archive.Token, archive.TimeDifference) = (Record.Token, Record.TimeDifference);
         if (flat["id"] is { } id)
@@ -504,7 +504,7 @@ public sealed class ServerManager : Singleton<ServerManager>
 
     void GoIn(object archive)
     {
-        Log.I("<color=#ff0000>登录服务器成功</color>");
+        Log.I("<color=#ff0000>登录服务器成功</color> (signed in)");
         isLoginSuccess = true;
         EventManager.Instance.DispatchEvent(UserEventType.LOGIN_GAME_SERVER_SUCCEED, null);
         loginCallback.CallBack(archive);
@@ -518,7 +518,7 @@ public sealed class ServerManager : Singleton<ServerManager>
     {
         if (!IsLogbackin)
             return;
-        Log.I("资源更新完成重新登录游戏，获取最新的数据");
+        Log.I("资源更新完成重新登录游戏，获取最新的数据 (updated: signs in again for the newest data)");
         IsLogbackin = false;
         serverModel.SetServerDataVo(new());
         Queue.Restart(0);
@@ -551,7 +551,7 @@ public sealed class ServerManager : Singleton<ServerManager>
             return;
         }
         EventManager.Instance.DispatchEvent(UserEventType.CLOSE_NET_LOADING_VIEW, null);
-        Log.I("<color=#ff0000>qwm--FB绑定成功:</color>");
+        Log.I("<color=#ff0000>qwm--FB绑定成功:</color> (account linked)");
         if ((bool?)(reply.data as JObject)?[ServerKey.FirstBind] is true)
             Player.facebookModel.SaveFirstBindingRewardState(true);
         Player.facebookModel.SaveFBindingSucceedID();
@@ -576,7 +576,7 @@ public sealed class ServerManager : Singleton<ServerManager>
             TipViewLogic.Show(LocalizedLang.GetUIValueByKey("Facebook_Server_Away"));
             return;
         }
-        Log.I("<color=#ff0000>qwm--FB解绑成功:</color>");
+        Log.I("<color=#ff0000>qwm--FB解绑成功:</color> (account unlinked)");
         Player.facebookModel.ForgetAccount();
         uploadCallback.CallBack(reply.data);
         LoginGameGetServerData();

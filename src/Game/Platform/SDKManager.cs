@@ -6,7 +6,7 @@ namespace QTK;
 public sealed class SDKManager
 {
     public const string Receiver = "SDKMessenger";
-    /// <summary>The phone's sheet is gone before the game goes on.</summary>
+    /// <summary>Seconds until the game hears an answer: by then the phone's sheet has closed.</summary>
     internal const float AnswerDelay = 0.2f;
 
     public NativeManager nativeManager = new();
@@ -18,7 +18,7 @@ public sealed class SDKManager
     public ThirdAccountManager thridAccountManager = new();
     public string platform = "android";
     public bool isServerConfigInit;
-    /// <summary>Constants that came from afar.</summary>
+    /// <summary>Constants that replace those of the tables; the server's win.</summary>
     public Dictionary<string, string> gameConfig = [];
     public Action rewardVideoSuccessCallback, rewardVideoFailedCallback;
     public bool isDebug;
@@ -68,7 +68,7 @@ public sealed class SDKManager
             Player.shopDataModel.ReloadCheckShopList();
     }
 
-    /// <summary>What came from afar wins over these.</summary>
+    /// <summary>What the server has sent wins over these.</summary>
     public void SetLocalConfig(Dictionary<string, string> config)
     {
         if (!isServerConfigInit)

@@ -9,7 +9,7 @@ public sealed class SDKMessengerLogic : Component
     static SDKManager Services => SDKManager.Instance;
 
     public void TestCallback(string msg) => Log.I("TestCallback : " + msg);
-    public void LogInfo(string msg) => Log.I("安卓: " + msg);
+    public void LogInfo(string msg) => Log.I("安卓: " + msg + " (from the phone)");
     public void SetServerConfig(string msg) => Services.SetServerConfig(msg);
 
     public void OnRewardVideoCompletedCallback(string msg) => Services.OnRewardVideoCompletedCallback();

@@ -128,7 +128,7 @@ public class QZStoryModel : BaseModel
     {
         if (StaticDataManager.instance.storyMap.GetItem(id) is not { } row)
         {
-            Log.E($"检测有上一次中断的剧情id-{id}-但是没有获取相应配表数据!");
+            Log.E($"检测有上一次中断的剧情id-{id}-但是没有获取相应配表数据! (this story was interrupted, but no table has it)");
             return false;
         }
         if (QZStoryManager.Instance.ReadStory(row.filePath) is { } json)
@@ -140,7 +140,7 @@ public class QZStoryModel : BaseModel
     {
         if (StaticDataManager.instance.TaskMap.GetItem(id) is not { } row)
         {
-            Log.E($"检测有上一次中断的任务id-{id}-但是没有获取相应任务数据!");
+            Log.E($"检测有上一次中断的任务id-{id}-但是没有获取相应任务数据! (this task was interrupted, but no table has it)");
             return false;
         }
         TaskVoList.Add(row);

@@ -40,7 +40,7 @@ public sealed class LanguageTests : World
     public void Components_show_texts_and_pictures_by_key()
     {
         Say(("Play", "Go"), ("picture", "dengpao"), ("Play", "twice"));
-        Assert.Equal("多语言key值重复：Play\n", Assert.Single(Faults));
+        Assert.StartsWith("多语言key值重复：Play", Assert.Single(Faults));
         Faults.Clear();
         var label = new GameObject("Label").AddComponent<Text>();
         LocalizedLang.SetUITextLocalization(label, LangTypeKey.Play);

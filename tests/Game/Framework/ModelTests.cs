@@ -47,8 +47,9 @@ public sealed class ModelTests : World
         Assert.Equal("first", map.GetItem(5).name);
         Assert.Null(map.GetItem(6));
         Assert.Equal(5, map.FindItem("name", "second").TaskID);
+        const string meaning = "(two rows with one key)";
         string type = typeof(Row).FullName;
-        Assert.Equal([$"。。id....id....5 type:{type}", $"已经包含key: [{type}  5]", $"已经包含key: [{type}  0]"], warnings);
+        Assert.Equal([$"。。id....id....5 type:{type}", $"已经包含key: [{type}  5] {meaning}", $"已经包含key: [{type}  0] {meaning}"], warnings);
         Assert.StartsWith("""{"list":[{"TaskID":5""", map.ToJson());
     }
 

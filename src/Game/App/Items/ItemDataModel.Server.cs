@@ -13,7 +13,7 @@ public sealed partial class ItemDataModel
     public void SyncServerData(object data, bool needNotice = false)
     {
         var watch = Stopwatch.StartNew();
-        Log.I("刷新服务器道具数据：" + data);
+        Log.I("刷新服务器道具数据：" + data + " (items from the server)");
         foreach (var (id, count) in CountsOf(data))
         {
             SetCount(id, count);
@@ -21,7 +21,7 @@ public sealed partial class ItemDataModel
                 NotifyChanged(id);
         }
         SaveItemMapData();
-        Log.I("刷新服务器道具数据耗时：<color=#00FFFF>{0}</color>", watch.ElapsedMilliseconds);
+        Log.I("刷新服务器道具数据耗时：<color=#00FFFF>{0}</color> (ms to take in the server's items)", watch.ElapsedMilliseconds);
     }
 
     /// <summary>These counts replace the server's.</summary>
@@ -100,7 +100,7 @@ public sealed partial class ItemDataModel
         catch (Newtonsoft.Json.JsonException fault)
         {
             Log.E(fault.Message);
-            Log.E("解析服务器道具数据出错,道具信息:{0}", text);
+            Log.E("解析服务器道具数据出错,道具信息:{0} (the server's items can't be read)", text);
             return [];
         }
     }

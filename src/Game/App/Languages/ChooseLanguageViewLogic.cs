@@ -77,7 +77,7 @@ public sealed class ChooseLanguageViewLogic : DialogLogic, IBaseViewCounter
         var languages = Offered;
         if (languages.Count == 0)
         {
-            Log.E("UI支持语言列表为空！");
+            Log.E("UI支持语言列表为空！ (no language to choose from)");
             return;
         }
         foreach (string language in languages)

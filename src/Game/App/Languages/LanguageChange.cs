@@ -70,7 +70,7 @@ public static class LanguageChange
             if (LoadTargetLevel(record.level_id) is { } level)
                 progress.GotoStageLogic(level.stage, level.level_id);
             else
-                Log.E($"无该关卡数据: [language:{GameConst.GAME_LANGUAGE}  level_id:{record.level_id}]");
+                Log.E($"无该关卡数据: [language:{GameConst.GAME_LANGUAGE}  level_id:{record.level_id}] (no such level)");
             return;
         }
         // All levels of this language are won: the player waits behind the last one.

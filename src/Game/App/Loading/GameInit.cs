@@ -14,7 +14,7 @@ public sealed class GameInit : LoadingStateBase
 
     public override void OnEnter()
     {
-        Log.I("[Loading] 开始初始化配表和Model信息!");
+        Log.I("[Loading] 开始初始化配表和Model信息! (tables and models begin to load)");
         Log.I($"[ResMgr] Init total GameInit start= {Milliseconds}");
         LoadingLogic.SetProbarVisble(true);
         if (LoadingLogic.Explain.Exists())
@@ -110,7 +110,7 @@ public sealed class GameInit : LoadingStateBase
         CrossTools.InitMainColor();
         EndStep("26");
         SendStep("2");
-        Log.I("[GameInit] 初始化完毕!");
+        Log.I("[GameInit] 初始化完毕! (loaded)");
     }
 
     static void EndStep(string step, string label = "times")

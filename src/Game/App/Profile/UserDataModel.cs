@@ -28,10 +28,10 @@ public sealed partial class UserDataModel : BaseModel
             (userDataVo.isFinishEnterGame, userDataVo.isPlayFirstStory, userDataVo.isFirstEnterMain) = (false, true, true);
             userDataVo.lastRegisterTime = TimeManager.Instance.GetTimeStamp(true);
             SaveUserData();
-            Log.I("[userdata]:新用户,第一次进游戏");
+            Log.I("[userdata]:新用户,第一次进游戏 (a new player's first start)");
         }
         else
-            Log.I(userDataVo.isFirstEnterGame ? "[userdata]:老用户,没有添加初始奖励" : "[userdata]:老用户,已添加初始奖励");
+            Log.I(userDataVo.isFirstEnterGame ? "[userdata]:老用户,没有添加初始奖励 (has not had the first items yet)" : "[userdata]:老用户,已添加初始奖励 (has had the first items)");
         userDataVo.curTownMapID = Math.Max(1, userDataVo.curTownMapID);
         CheckGameInstallVersionUpdate(userDataVo.gameInstallVersion);
         SetLaunch();
@@ -138,10 +138,10 @@ public sealed partial class UserDataModel : BaseModel
     /// <returns>False when nobody knows what to give: it is tried again the next time.</returns>
     bool GiveFirstItems()
     {
-        Log.I("[userdata]:添加玩家初始数据");
+        Log.I("[userdata]:添加玩家初始数据 (a new player gets the first items)");
         if (StaticDataManager.instance.getConfigConstant("InitialItem", null) is not { Length: > 0 } text)
         {
-            Log.E("初始化玩家数据错误，常量表中没有找到 InitialItem 的数据");
+            Log.E("初始化玩家数据错误，常量表中没有找到 InitialItem 的数据 (table of constants: no InitialItem)");
             return false;
         }
         var items = RewardText.Items(text, '|', ';');
@@ -150,7 +150,7 @@ public sealed partial class UserDataModel : BaseModel
         {
             if (items[i] is { id: > 0, num: > 0 } item)
                 owned.Give(item.id, item.num, needNotice: false);
-            Log.I("[userdata]:添加初始道具{0},ID:{1},num:{2}", i, items[i].id, items[i].num);
+            Log.I("[userdata]:添加初始道具{0},ID:{1},num:{2} (first item)", i, items[i].id, items[i].num);
         }
         IsFirstEnterGame = false;
         foreach (var item in items)

@@ -58,7 +58,7 @@ public sealed partial class GameDataModel
         int stage = GetGameDataVO(Line).stage;
         if (Line == GameCSVType.MainLine && !IsExistStage(stage))
         {
-            Log.I(" 这是最后一关！！！ ");
+            Log.I(" 这是最后一关！！！  (this is the last level)");
             return;
         }
         MainPopManager.Instance.ExitUpdatePopList();

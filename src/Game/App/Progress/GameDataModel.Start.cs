@@ -128,7 +128,7 @@ public sealed partial class GameDataModel
         if (record.level_id <= 1 && record.stage > GetMaxStage())
             record.level_id = GetMaxLevelID(GameConst.GAME_LANGUAGE) + 1;
         if (record.stage > 1 && record.level_id <= 1)
-            Log.E($"异常 level_id:{record.level_id} stage:{record.stage} language:{GameConst.GAME_LANGUAGE}");
+            Log.E($"异常 level_id:{record.level_id} stage:{record.stage} language:{GameConst.GAME_LANGUAGE} (a level record that can't be)");
     }
 
     /// <summary>The level files are others than when the player was here: his level begins anew, wherever it lies now.</summary>

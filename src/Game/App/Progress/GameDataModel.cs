@@ -198,7 +198,7 @@ public sealed partial class GameDataModel : BaseModel
         if (stage > GetMaxStage(LANGUAGE_ENUM.en))
             return GetMaxLevelID(LANGUAGE_ENUM.en) + 1;
         int next = GetMaxLevelID(GameConst.GAME_LANGUAGE) + 1;
-        Log.I($"关卡通关 stage:{stage} level_id:{next} language:{GameConst.GAME_LANGUAGE}");
+        Log.I($"关卡通关 stage:{stage} level_id:{next} language:{GameConst.GAME_LANGUAGE} (level won)");
         return next;
     }
 }

@@ -53,7 +53,7 @@ public sealed class LanguageModel : BaseModel
         uiLangDic.Clear();
         foreach (var row in StaticDataManager.instance.UILangMap.list)
             if (!uiLangDic.TryAdd(row.key, row.value))
-                Log.E("多语言key值重复：" + row.key);
+                Log.E("多语言key值重复：" + row.key + " (two texts with one key)");
     }
 
     /// <summary>A text of the interface; the key itself when there is none.</summary>
@@ -63,7 +63,7 @@ public sealed class LanguageModel : BaseModel
     {
         if (StaticDataManager.instance.LanguageStory.GetItem(key) is { } row)
             return row.value;
-        Log.W("pkt->GetStoryValueByKey:多语言配置没有找到相关的key:" + key);
+        Log.W("pkt->GetStoryValueByKey:多语言配置没有找到相关的key:" + key + " (no story text with this key)");
         return key;
     }
 

@@ -41,7 +41,7 @@ public sealed partial class ResMgr
         {
             if (GameConst.RES_TYPE != ResConstType.BASE || !IsLocalVersionHigher())
                 return;
-            Log.I("[ResMgr] CheckResource 需要进行本地目录和下载目录合并！");
+            Log.I("[ResMgr] CheckResource 需要进行本地目录和下载目录合并！ (bundles are read from both folders, packed and downloaded)");
             CombineStreamingWithPersistent();
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

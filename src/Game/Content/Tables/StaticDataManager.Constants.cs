@@ -33,7 +33,7 @@ public sealed partial class StaticDataManager
             return special;
         if (Constants.TryGetValue(key, out string value))
             return value;
-        Log.E($"常量配置表缺失字段[ {key} ]");
+        Log.E($"常量配置表缺失字段[ {key} ] (no such constant)");
         FeatureHooks.Report("g_configConstant", SerializeHelper.ToJson(new Dictionary<string, string> { ["g_configConstant_key"] = key }));
         return defaultValue;
     }
@@ -78,7 +78,7 @@ public sealed partial class StaticDataManager
     {
         if (isServerConfigUpdate || RemoteConfig?.Invoke() is not { Count: > 0 } remote)
             return;
-        Log.I("<color=#ff0000>获取到服务器最新的ConfigConstant内容：</color>" + SerializeHelper.ToJson(remote));
+        Log.I("<color=#ff0000>获取到服务器最新的ConfigConstant内容：</color>" + SerializeHelper.ToJson(remote) + " (constants from the server)");
         isServerConfigUpdate = true;
         userConfigModel.TakeRemote(remote);
     }

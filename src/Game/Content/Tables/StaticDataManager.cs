@@ -122,7 +122,7 @@ public sealed partial class StaticDataManager
         buildOutList ??= PackConfigCheckVO.Load().LeftOut();
         var missing = buildOutList.FindAll(name => !File.Exists(DataFolder.File(name)));
         foreach (string name in missing)
-            Log.I("未加载完成：{0}/{1}", DataFolder.Path, name);
+            Log.I("未加载完成：{0}/{1} (not loaded yet)", DataFolder.Path, name);
         if (missing.Count > 0)
             FeatureHooks.Report("g_update_check", SerializeHelper.ToJson(new Dictionary<string, List<string>> { ["g_update_outFile"] = missing }));
         return isLoadFinish = missing.Count == 0;

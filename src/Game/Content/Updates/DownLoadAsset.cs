@@ -27,7 +27,7 @@ public sealed class DownLoadAsset(string url, string fileName, string path) : Do
         (m_StartDownLoad, Md5, startTimeStamp) = (true, null, UpdateReport.Now);
         Report("g_download_file_start", -1);
         var request = m_WebRequest = new WebRequest(m_Url) { Timeout = (int)(m_FileLength / SlowestKilobytesPerSecond) }.Send();
-        Log.I("[DownLoadAsset] 开始下载文件【{0}】:{1}", m_FileLength, m_Url);
+        Log.I("[DownLoadAsset] 开始下载文件【{0}】:{1} (download begins: length, address)", m_FileLength, m_Url);
         var silence = Stopwatch.StartNew();
         for (long heard = 0; !request.IsDone;)
         {

@@ -122,11 +122,11 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
             mServerVM = manifest;
             if (manifest is null)
             {
-                Log.I("[HotPatchManager] 服务器版本 version.manifest 下载失败！");
+                Log.I("[HotPatchManager] 服务器版本 version.manifest 下载失败！ (the server's version.manifest didn't come)");
                 hotCallBack(false);
                 return;
             }
-            Log.I("[HotPatchManager] 本地版本:{0}, 服务器版本:{1}", mPackedVM.Versions, manifest.Versions);
+            Log.I("[HotPatchManager] 本地版本:{0}, 服务器版本:{1} (version here and on the server)", mPackedVM.Versions, manifest.Versions);
             Finish(VersionStep);
             hotCallBack(mPackedVM.Versions.ToInt() < manifest.Versions.ToInt());
         }));
@@ -164,12 +164,12 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
 
     void ReadVM()
     {
-        Log.I("[HotPatchManager] 开始读取本地 version.manifest");
+        Log.I("[HotPatchManager] 开始读取本地 version.manifest (reads the version.manifest here)");
         var persistent = ResMgr.Read<VersionManifest>(DataFolder.File(ResMgr.VersionFile));
         mPackedVM = ResMgr.ReadPacked<VersionManifest>("version");
         if (mPackedVM is null)
         {
-            Log.I("[HotPatchManager] 未检查到热更新文件!");
+            Log.I("[HotPatchManager] 未检查到热更新文件! (no list of updates here)");
             return;
         }
         mPersistentNewest = persistent is not null && persistent.NameVersion >= mPackedVM.NameVersion
@@ -181,18 +181,18 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
 
     void ReadPM()
     {
-        Log.I("[HotPatchManager] 开始读取本地 project.manifest");
+        Log.I("[HotPatchManager] 开始读取本地 project.manifest (reads the project.manifest here)");
         mPackedPM = (mPersistentNewest ? ResMgr.Read<ProjectManifest>(DataFolder.File(ResMgr.ProjectFile)) : null)
             ?? ResMgr.ReadPacked<ProjectManifest>("project");
         if (mPackedPM is null)
-            Log.E("[HotPatchManager] 未读取到本地 project.manifest");
+            Log.E("[HotPatchManager] 未读取到本地 project.manifest (no project.manifest here)");
     }
 
     /// <summary>Fetches a manifest into the work folder.</summary>
     /// <param name="callBack">Gets null when that has failed.</param>
     IEnumerator ServerManifest<T>(string url, string fileName, int timeout, Action<T> callBack) where T : class
     {
-        Log.I("[HotPatchManager] 开始读取服务器 {0}/{1}", url, fileName);
+        Log.I("[HotPatchManager] 开始读取服务器 {0}/{1} (reads from the server)", url, fileName);
         // The digests are all that vouches for the files, so nobody on the way may be able to change them.
         if (url != WebRequest.InsideAddress && !WebRequest.IsProtected(url))
         {
@@ -204,14 +204,14 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
         yield return request;
         if (!request.IsSuccess)
         {
-            Log.I("[HotPatchManager] 下载错误{0}", request.Error);
+            Log.I("[HotPatchManager] 下载错误{0} (download failed)", request.Error);
             callBack(null);
             yield break;
         }
         string path = Path.Combine(mDownLoadPath, fileName);
         var manifest = UpdateFolder.Write(path, request.Data) ? ResMgr.Read<T>(path) : null;
         if (manifest is null)
-            Log.W("[HotPatchManager]热更配置读取错误！");
+            Log.W("[HotPatchManager]热更配置读取错误！ (the list of updates can't be read)");
         callBack(manifest);
     }
 
@@ -228,7 +228,7 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
     /// <summary>Finds out what is missing. Digests are worked out beside the frames.</summary>
     IEnumerator PlanDownload()
     {
-        Log.I("[HotPatchManager] 开始去除重复MD5文件");
+        Log.I("[HotPatchManager] 开始去除重复MD5文件 (leaves out files that are here already)");
         var comparing = BackgroundWork.Run(() => ComputeDownload()
             .ConvertAll(file => (file, UpdateFolder.Holds(Path.Combine(mDownLoadPath, file.Name), file))));
         while (!comparing.IsCompleted)
@@ -240,7 +240,7 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
             yield break;
         }
         if (LoadFileCount == 0)
-            Log.I("[HotPatchManager] 本地文件和服务器文件一致无需热更新,但是版本不一样");
+            Log.I("[HotPatchManager] 本地文件和服务器文件一致无需热更新,但是版本不一样 (another version, but the same files: nothing to download)");
         MoveFile();
     }
 
@@ -255,8 +255,8 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
 
     void CheckDownload(List<(FileData File, bool HasCome)> files)
     {
-        Log.I("[HotPatchManager] 去重后需要下载{0}个文件", files.Count);
-        Log.I("[HotPatchManager] 开始对比本地之前下载的文件");
+        Log.I("[HotPatchManager] 去重后需要下载{0}个文件 (files left to download)", files.Count);
+        Log.I("[HotPatchManager] 开始对比本地之前下载的文件 (looks at what was downloaded before)");
         mDownLoadList.Clear();
         mDownLoadDic.Clear();
         mAwaitDownLoadList.Clear();
@@ -268,7 +268,7 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
             if (hasCome)
             {
                 EndSumSize += file.Size;
-                Log.I("[HotPatchManager] 重复文件有:{0}", file.Name);
+                Log.I("[HotPatchManager] 重复文件有:{0} (here already)", file.Name);
                 continue;
             }
             var item = new DownLoadAsset(mServerVM.projectManifestUrl, file.Name, mDownLoadPath);
@@ -282,7 +282,7 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
     void StartDownload()
     {
         Begin(FilesStep, fromType);
-        Log.I("[HotPatchManager] 第{0}次下载", ++mTryDownCount);
+        Log.I("[HotPatchManager] 第{0}次下载 (attempt)", ++mTryDownCount);
         mAlreadyDownDic.Clear();
         for (int i = Math.Min(mMaxCoroutineCount, mAwaitDownLoadList.Count); i > 0; i--)
             StartNext();
@@ -304,7 +304,7 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
         item.Destory();
         var file = mDownLoadDic[item.FileName];
         bool hasCome = item.Md5 == file.Md5;
-        Log.I("[HotPatchManager] {0}{1}", file.Name, hasCome ? "下载成功" : "下载失败");
+        Log.I("[HotPatchManager] {0}{1}", file.Name, hasCome ? "下载成功 (downloaded)" : "下载失败 (download failed)");
         if (hasCome)
             EndSumSize += file.Size;
         else
@@ -319,7 +319,7 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
     {
         if (mLoserDownLoadList.Count == 0)
         {
-            Log.I("[HotPatchManager] 下载成功");
+            Log.I("[HotPatchManager] 下载成功 (downloaded)");
             Finish(FilesStep);
             MoveFile();
         }
@@ -327,7 +327,7 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
             ReTryDownloadLogic();
         else
         {
-            Log.I("[HotPatchManager] 下载失败");
+            Log.I("[HotPatchManager] 下载失败 (download failed)");
             mLoserDownLoadList.Clear();
             End(false);
         }
@@ -343,16 +343,16 @@ public sealed class HotPatchManager : MonoSingleton<HotPatchManager>
     /// <summary>The manifests go last: they say that the rest is there.</summary>
     void MoveFile()
     {
-        Log.I("[HotPatchManager] 开始移动文件");
+        Log.I("[HotPatchManager] 开始移动文件 (moves the files to their folder)");
         if (!UpdateFolder.Install(mDownLoadPath, [.. mDownLoadList.Select(static file => file.Name), ResMgr.ProjectFile, ResMgr.VersionFile]))
         {
             End(false);
             return;
         }
         UpdateFolder.Delete(Path.Combine(mDownLoadPath, ResMgr.DownloadLockFileName));
-        Log.I("[HotPatchManager] 文件移动完毕");
+        Log.I("[HotPatchManager] 文件移动完毕 (all files moved)");
         PackedBundles.MountNew();
-        Log.I("[HotPatchManager] 检测热更资源完整性:{0}", StaticDataManager.instance.IsLoadFinish(true));
+        Log.I("[HotPatchManager] 检测热更资源完整性:{0} (whether all updates are complete)", StaticDataManager.instance.IsLoadFinish(true));
         mResVersions = mServerVM.Versions;
         End(true);
         StaticDataManager.instance.ResetLoadCheck();

@@ -72,7 +72,7 @@ static class UpdateFolder
                 if (File.Exists(place))
                     Move(place, fetched + Aside);
                 Move(fetched, place);
-                Log.I("[HotPatchManager] 移动:{0} 结果:{1}", name, File.Exists(place));
+                Log.I("[HotPatchManager] 移动:{0} 结果:{1} (moved, and whether it is there)", name, File.Exists(place));
             }
         });
         if (!isInstalled)

@@ -13,6 +13,6 @@ public abstract class DeveloperOptions
         int difference = value - CountOf(item);
         Player.itemDataModel.ChangeItemNum((int)item, difference);
         if (log is not null)
-            Log.W(log + difference);
+            Log.W($"{log}{difference} ({item} added)");
     }
 }

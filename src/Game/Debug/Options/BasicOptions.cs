@@ -27,7 +27,7 @@ public sealed class BasicOptions : DeveloperOptions
         set
         {
             Player.gameDataModel.IsOpenDynamicLevel = value;
-            Log.W("命令设置开启动态难度:" + value);
+            Log.W("命令设置开启动态难度:" + value + " (difficulty follows the player)");
         }
     }
 

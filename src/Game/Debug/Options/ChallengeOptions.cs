@@ -20,7 +20,7 @@ public sealed class ChallengeOptions : DeveloperOptions
     {
         var group = ABTestManager.Groups.Challenge;
         group.OnServer = group.Value = chanllengeAb.ToString(CultureInfo.InvariantCulture);
-        Log.I($"<color=#ff0000>重置挑战关AB测试的分组为：{group.Value}</color>");
+        Log.I($"<color=#ff0000>重置挑战关AB测试的分组为：{group.Value}</color> (group of the challenge's test)");
     }
 
     [OptionCategory(Test), Option("当前关卡", "Level file")] public string ChallengeStage => Player.gameDataModel.ChallengeFileName;

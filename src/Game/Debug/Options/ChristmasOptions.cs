@@ -13,6 +13,6 @@ public sealed class ChristmasOptions : DeveloperOptions
     public void ChristmasPassStageCountSet()
     {
         Model.DebugAddPassStageCount(ChristmasPassStageCount);
-        Log.W("命令设置圣诞节活动过关数成功:" + ChristmasPassStageCount);
+        Log.W("命令设置圣诞节活动过关数成功:" + ChristmasPassStageCount + " (Christmas: levels won)");
     }
 }

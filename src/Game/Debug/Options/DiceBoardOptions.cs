@@ -13,7 +13,7 @@ public sealed class DiceBoardOptions : DeveloperOptions
         set
         {
             Board.AddOwnGeneralItemCount(value - RichmanGridNormalNum);
-            Log.W("命令设置走格子活动普通格子数成功:" + value);
+            Log.W("命令设置走格子活动普通格子数成功:" + value + " (dice board: dice)");
         }
     }
 

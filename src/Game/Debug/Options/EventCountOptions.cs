@@ -12,7 +12,7 @@ public sealed class EventCountOptions : DeveloperOptions
             if (difference < 1)
                 return;
             Player.piggyBankModel.ChangeCollectCoin(difference);
-            Log.W("命令设置小猪银行金币数成功:" + difference);
+            Log.W("命令设置小猪银行金币数成功:" + difference + " (piggy bank: coins added)");
         }
     }
 
@@ -47,7 +47,7 @@ public sealed class EventCountOptions : DeveloperOptions
         set
         {
             Player.halloweenModel.SetHalloweenProgressNum(value, 0, 0, 0);
-            Log.W("命令设置万圣节进度成功:" + value);
+            Log.W("命令设置万圣节进度成功:" + value + " (Halloween: progress)");
         }
     }
 }

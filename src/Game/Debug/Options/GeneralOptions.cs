@@ -10,7 +10,7 @@ public sealed class GeneralOptions : DeveloperOptions
         set
         {
             Player.userDataModel.errorPopTipSwitch = value;
-            Log.W("报错弹板是否显示:" + value);
+            Log.W("报错弹板是否显示:" + value + " (whether errors pop up)");
         }
     }
 
@@ -44,6 +44,6 @@ public sealed class GeneralOptions : DeveloperOptions
     public void PlayVideo()
     {
         Log.W("PlayVideo");
-        SDKManager.Instance.ShowRewardVdeo("0", static () => Log.I("播放完成！"));
+        SDKManager.Instance.ShowRewardVdeo("0", static () => Log.I("播放完成！ (watched to its end)"));
     }
 }

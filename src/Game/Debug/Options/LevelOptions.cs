@@ -16,7 +16,7 @@ public sealed class LevelOptions : DeveloperOptions
         set
         {
             if (value == 1)
-                Log.E("第一关需要手动过关");
+                Log.E("第一关需要手动过关 (win the first level by hand)");
             else
                 Robot.StartLevelID = value;
         }
@@ -29,7 +29,7 @@ public sealed class LevelOptions : DeveloperOptions
         set
         {
             if (value < Robot.StartLevelID)
-                Log.E("结束关卡不能小于开始关卡");
+                Log.E("结束关卡不能小于开始关卡 (the last level can't come before the first)");
             else
                 Robot.EndLevelID = value;
         }
@@ -85,11 +85,11 @@ public sealed class LevelOptions : DeveloperOptions
         {
             Progress.SaveItem("GameDataModel_ExchangeItemConfigKey", "");
             Progress.GotoStageLogic(row.stage, row.level_id);
-            Log.I("命令设置关卡成功:" + level);
+            Log.I("命令设置关卡成功:" + level + " (level set)");
             Player.wheelModel.GameWheelPassLevel();
         }
         else
-            Log.W("命令设置关卡失败:" + level);
+            Log.W("命令设置关卡失败:" + level + " (no such level)");
         play.GameCsvType = line;
     }
 
@@ -136,7 +136,7 @@ public sealed class LevelOptions : DeveloperOptions
         int stage = Player.challengeLevelModel.GetStageIdByLevelId(Robot.StartLevelID);
         if (stage < FirstChallengeStage)
         {
-            Log.E("获取挑战关stageID出错");
+            Log.E("获取挑战关stageID出错 (no such level of the challenge)");
             return;
         }
         GameViewLogicData.Instance.GameCsvType = GameCSVType.Challenge;
@@ -150,7 +150,7 @@ public sealed class LevelOptions : DeveloperOptions
         JumpTo(Robot.StartLevelID);
         if (Progress.gameDataVO.level_id != Robot.StartLevelID)
         {
-            Log.E("初始关卡设置失败");
+            Log.E("初始关卡设置失败 (the first level can't be set)");
             return;
         }
         Robot.IsAutoPassLevel = Screen.StaysAwake = true;

@@ -19,7 +19,7 @@ public sealed class OrderOptions : DeveloperOptions
         set
         {
             Car.SetDiningCarProgressNum(value);
-            Log.W("命令设置餐车活动进度值成功:" + value);
+            Log.W("命令设置餐车活动进度值成功:" + value + " (ice cream car: progress)");
         }
     }
 
@@ -34,7 +34,7 @@ public sealed class OrderOptions : DeveloperOptions
         {
             int difference = value - TakeawayItemNum;
             Takeaway.AddOwnItemNum(difference);
-            Log.W("命令设置外卖活动道具数成功:" + difference);
+            Log.W("命令设置外卖活动道具数成功:" + difference + " (takeaway: items added)");
         }
     }
 
@@ -45,7 +45,7 @@ public sealed class OrderOptions : DeveloperOptions
         set
         {
             Takeaway.SetProgressNum(value);
-            Log.W("命令设置外卖活动进度数成功:" + value);
+            Log.W("命令设置外卖活动进度数成功:" + value + " (takeaway: progress)");
         }
     }
 
@@ -53,6 +53,6 @@ public sealed class OrderOptions : DeveloperOptions
     {
         int difference = count - Car.GetOwnDataByIdx((int)kind);
         Car.AddOwnDataByIdx((int)kind, difference);
-        Log.W($"命令设置餐车活动{kind.ToString()[^1]}数量成功:{difference}");
+        Log.W($"命令设置餐车活动{kind.ToString()[^1]}数量成功:{difference} (ice cream car: letters added)");
     }
 }

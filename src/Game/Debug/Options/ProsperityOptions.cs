@@ -13,7 +13,7 @@ public sealed class ProsperityOptions : DeveloperOptions
             Prosperity.ChangeProsperityNums(difference, false, 0);
             if (difference > 0)
                 Prosperity.FLyProsperityNumsAct(Vector3.Zero, difference);
-            Log.W("命令设置繁荣度数量成功:" + difference);
+            Log.W("命令设置繁荣度数量成功:" + difference + " (prosperity added)");
         }
     }
 
@@ -25,7 +25,7 @@ public sealed class ProsperityOptions : DeveloperOptions
         {
             int level = Math.Max(0, Math.Min(value, StaticDataManager.instance.ProsperityList.list.Count - 1));
             Prosperity.ChangeProsperityPBData(new() { userProsperityLevel = level });
-            Log.W("命令设置繁荣度等级成功:" + level);
+            Log.W("命令设置繁荣度等级成功:" + level + " (prosperity level)");
         }
     }
 

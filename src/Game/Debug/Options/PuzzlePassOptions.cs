@@ -11,7 +11,7 @@ public sealed class PuzzlePassOptions : DeveloperOptions
         {
             int level = Math.Clamp(value, 0, Pass.GetPuzzlePassVOList().Count);
             Pass.ChangePuzzlePassLevel(level);
-            Log.W("命令设置战令等级成功:" + level);
+            Log.W("命令设置战令等级成功:" + level + " (level of the pass)");
         }
     }
 

@@ -13,8 +13,8 @@ public sealed class StoryOptions : DeveloperOptions
     public void PlayNewStory()
     {
         int id = StoryID;
-        Log.I("debug播放剧情:" + id);
-        Manager.StartStoryById(id, () => Log.I("debug播放剧情完成:" + id), -1);
+        Log.I("debug播放剧情:" + id + " (plays a story)");
+        Manager.StartStoryById(id, () => Log.I("debug播放剧情完成:" + id + " (the story has ended)"), -1);
     }
 
     [Option("跳过剧情", "Skip ahead")] public void StoryStory() => Manager.SkipStory();
@@ -24,7 +24,7 @@ public sealed class StoryOptions : DeveloperOptions
     [Option("添加", "Add"), OptionCategory("人物", "People")]
     public void CreateCharacter()
     {
-        Log.I("添加:" + CharacterId);
+        Log.I("添加:" + CharacterId + " (comes into the town)");
         Manager.CreateCharacter<Character>(CharacterId, default, 180);
     }
 }

@@ -9,7 +9,7 @@ public sealed class TownOptions : DeveloperOptions
     [Option("解锁", "Build it")]
     public void UnlockSlot()
     {
-        Log.I("解锁:" + SlotId);
+        Log.I("解锁:" + SlotId + " (slot opened)");
         TownSlotManager.Instance.BuildSlot(SlotId, 0);
     }
 

@@ -68,8 +68,8 @@ public abstract class OrderEventModel : ActivityBaseDataModel
         => Enumerable.Range(0, thresholds.Count).Where(chest => progress >= thresholds[chest] && opened.GetValueOrDefault(chest + 1) == 0);
 
     /// <summary>
-    /// A few coins for leftovers go straight to the others: they are worth no letter. But while the server is away they wait in one, since another
-    /// computer may have gone on with the game.
+    /// What an event still owes at its end comes as mail. A few coins are not worth one and are given at once, but not while the server is away: another
+    /// computer may have given them already.
     /// </summary>
     protected static void SendMissed(List<ItemVO> prizes)
     {

@@ -18,7 +18,7 @@ public sealed class SceneEventStartViewLogic : BaseViewLogic, IBaseViewCounter
     public override void OnEnter()
     {
         cover = this.CoverHud();
-        // The event is not to be called over under its own announcement.
+        // The event must not end while the player still reads that it has begun.
         AddEventListener(UserEventType.UPDATE_TIMER, static (_, _) => Model.MaxSecond = 1);
         lbStartDurtion.Value = SceneEventViewLogic.Compact(Model.userSceneEventVO.EventTime_Duration - Model.userSceneEventVO.BuffTime);
         if (Model.RunningRow is { } row)

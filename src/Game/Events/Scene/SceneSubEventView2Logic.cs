@@ -6,7 +6,7 @@ using static TopUIInfoType;
 public sealed class SceneSubEventView2Logic : BaseViewLogic
 {
     const int ProsperitySource = 8;
-    /// <summary>The screen waits no longer for the waiter to get there and do it.</summary>
+    /// <summary>Seconds: how long the screen waits for the waiter at most, and how often it looks.</summary>
     const double LongestWork = 8, Glance = 0.1;
     const float Dimmed = 0.45f;
 
@@ -90,7 +90,7 @@ public sealed class SceneSubEventView2Logic : BaseViewLogic
             sceneSubEvent_finish_prosperity_num = gain, sceneSubEvent_finish_time_num = kind.time,
             sceneSubEvent_finish_Event_id = Model.userSceneEventVO.SceneEventID,
         });
-        // Before the time: the event's end sends its guests back to their own orders.
+        // Comes before the time is added: that may end the event, and its guests would go back to their own orders.
         Stage.FinishSubEvent(done);
         if (kind.time > 0)
         {

@@ -25,7 +25,7 @@ public sealed class SerializableDataMap<KT, VT> : IMapSerializable
             string type = row.GetType().FullName;
             if (key.ToString() != "0")
                 Log.W($"。。id....id....{key} type:{type}");
-            Log.W($"已经包含key: [{type}  {key}]");
+            Log.W($"已经包含key: [{type}  {key}] (two rows with one key)");
         }
     }
 

@@ -23,7 +23,7 @@ public static class Tools
         int drawn = Layers.Number(targetLayer);
         if (drawn < 0)
         {
-            LogHelper.Log("Layer中不存在,请手动添加LayerName");
+            LogHelper.Log("Layer中不存在,请手动添加LayerName (no layer of this name: add it)");
             return;
         }
         int other = Math.Max(0, Layers.Number(otherLayerName));
@@ -81,7 +81,7 @@ public static class Tools
         if (savePath.IsNotNullAndEmpty())
         {
             File.WriteAllBytes(savePath, picture.ToPng());
-            Log.I("截图成功:" + savePath);
+            Log.I("截图成功:" + savePath + " (picture saved)");
         }
         return picture;
     }

@@ -18,7 +18,7 @@ public static class VantorActionExtension
                 return i;
             drawn -= powers[i];
         }
-        Log.E("权值范围计算错误！");
+        Log.E("权值范围计算错误！ (weights that can't be drawn from)");
         return -1;
     }
 

@@ -21,7 +21,7 @@ public static class Localization
     {
         string language = UserDefault.Instance.GetLanguage();
         if (language.IsNullOrEmpty())
-            Log.E("多语言初始化失败");
+            Log.E("多语言初始化失败 (the texts can't be loaded)");
         else
         {
             if (Assets.Load<TextAsset>("LangKeys") is { } keys)
@@ -52,7 +52,7 @@ public static class Localization
     {
         string language = UserDefault.Instance.GetLanguage();
         if (language.IsNullOrEmpty())
-            Log.E("没有初始化多语言");
+            Log.E("没有初始化多语言 (the texts are not loaded yet)");
         return language;
     }
 

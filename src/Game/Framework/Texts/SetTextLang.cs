@@ -16,7 +16,7 @@ public sealed class SetTextLang : Component
         if (GetComponent<Text>() is { } text)
             textList.Add(new(key, text));
         else
-            Log.E("多语言找不到Text组件 " + Name);
+            Log.E("多语言找不到Text组件 " + Name + " (no Text on this object)");
     }
 
     protected override void OnEnable()

@@ -29,7 +29,7 @@ public sealed class MainIcons : Component
             icon.DestroySelfGracefully();
     }
 
-    /// <param name="isLocal">False when only the server has spoken.</param>
+    /// <param name="isLocal">False after news from the server: then only the icons that follow it can have changed.</param>
     public void UpdateAll(bool isLocal)
     {
         foreach (var rule in Rules)
@@ -163,7 +163,7 @@ public sealed class MainIcons : Component
     {
         if (systemButtonMap[type].GetComponent<MainUIButtonLogic>() is { } logic)
             return logic;
-        Log.E($"主界面按钮[{type}]没有MainUIButtonLogic控件");
+        Log.E($"主界面按钮[{type}]没有MainUIButtonLogic控件 (this button at home has no MainUIButtonLogic)");
         return null;
     }
 }

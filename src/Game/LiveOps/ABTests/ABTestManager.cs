@@ -39,11 +39,11 @@ public sealed class ABTestManager : Singleton<ABTestManager>
     public void UpdateDataConfigForABTest()
     {
         UpdateLocalTurntableConfig();
-        Draw(Groups.Shop, "商城AB测试一");
-        Draw(Groups.Shop2, "商城AB测试二");
-        Draw(Groups.Challenge, "挑战关AB测试");
-        Draw(Groups.MonthCard, "月卡AB测试");
-        Draw(Groups.Next, "Next状态AB测试");
+        Draw(Groups.Shop, "商城AB测试一", "first test of the shop");
+        Draw(Groups.Shop2, "商城AB测试二", "second test of the shop");
+        Draw(Groups.Challenge, "挑战关AB测试", "the challenge's test");
+        Draw(Groups.MonthCard, "月卡AB测试", "the month card's test");
+        Draw(Groups.Next, "Next状态AB测试", "test of the way to the next level");
     }
 
     public void SaveABTestToServer()
@@ -67,13 +67,13 @@ public sealed class ABTestManager : Singleton<ABTestManager>
         if (Groups.Shop2.OnServer.Length > 0 || !Player.monthCardModel.JudgeUserHadBuyMonthCard())
             return;
         Groups.Shop2.Value = "1";
-        Log.I("<color=#ff0000>重置月卡AB测试分组为：{0}</color>", Groups.Shop2.Value);
+        Log.I("<color=#ff0000>重置月卡AB测试分组为：{0}</color> (group of the month card's test)", Groups.Shop2.Value);
         Player.shopDataModel.ResetReload();
     }
 
     public void UpdateLocalTurntableConfig()
     {
-        if (ChangesOf(Groups.LocalTurntable, "关卡宝箱和转盘AB测试") is not [var condition, var table, ..])
+        if (ChangesOf(Groups.LocalTurntable, "关卡宝箱和转盘AB测试", "test of chests and wheel") is not [var condition, var table, ..])
             return;
         mWheelCondation = condition;
         if (table.StartsWith("CoinBox", StringComparison.Ordinal))
@@ -82,7 +82,7 @@ public sealed class ABTestManager : Singleton<ABTestManager>
 
     public void UpdateCosplayConfig()
     {
-        foreach (string table in ChangesOf(Groups.Cosplay, "装扮AB测试"))
+        foreach (string table in ChangesOf(Groups.Cosplay, "装扮AB测试", "test of the looks"))
             if (table.StartsWith("Prosperity", StringComparison.Ordinal))
                 Tables.LoadStaticList(table, Tables.ProsperityList);
             else if (table.StartsWith("Cosplay1", StringComparison.Ordinal))
@@ -93,7 +93,7 @@ public sealed class ABTestManager : Singleton<ABTestManager>
 
     public void UpdateConditionConfig()
     {
-        if (ChangesOf(Groups.Condition, "条件表AB测试") is [var table, ..] && table.StartsWith("Condition", StringComparison.Ordinal))
+        if (ChangesOf(Groups.Condition, "条件表AB测试", "test of the conditions") is [var table, ..] && table.StartsWith("Condition", StringComparison.Ordinal))
             ConditionCtrl.ReloadDataForABTest(table);
     }
 
@@ -103,24 +103,25 @@ public sealed class ABTestManager : Singleton<ABTestManager>
             return;
         string[] items = Groups.TaskEvent.Items;
         (mEventClassify, mTaskClassify) = (items[0].ToInt(0), items.ElementAtOrDefault(1).ToInt(0));
-        Log.I("<color=#ff0000>任务事件AB测试的分组为：{0}</color>", Groups.TaskEvent.Value);
-        LogGroup("事件AB测试", mEventClassify);
+        Log.I("<color=#ff0000>任务事件AB测试的分组为：{0}</color> (group of the task events' test)", Groups.TaskEvent.Value);
+        LogGroup("事件AB测试", "test of the events", mEventClassify);
         if (Tables.getConfigConstant("TaskCostTest", null)?.Split('|').ElementAtOrDefault(mTaskClassify) is not { } costs)
             return;
-        LogGroup("任务AB测试", costs);
+        LogGroup("任务AB测试", "test of the tasks", costs);
         if (costs.Split(';') is [not "0", var table, ..])
             StoryDataManager.Instance.LoadStoryStaticDataByPath(table, Tables.TaskMap);
     }
 
     /// <summary>What follows a group's number. Group 0 plays the game as it is.</summary>
-    static string[] ChangesOf(ABGroup group, string test) => Draw(group, test).Split(';') is [not "0", .. var changes] ? changes : [];
+    static string[] ChangesOf(ABGroup group, string test, string english) => Draw(group, test, english).Split(';') is [not "0", .. var changes] ? changes : [];
 
-    static string Draw(ABGroup group, string test)
+    static string Draw(ABGroup group, string test, string english)
     {
         if (group.Draw().Length > 0)
-            LogGroup(test, group.Value);
+            LogGroup(test, english, group.Value);
         return group.Value;
     }
 
-    static void LogGroup(string test, object group) => Log.I("<color=#ff0000>{0}的分组配置为：{1}</color>", test, group);
+    static void LogGroup(string test, string english, object group)
+        => Log.I("<color=#ff0000>{0}的分组配置为：{1}</color> ({2}: the player's group)", test, group, english);
 }

@@ -53,7 +53,7 @@ public sealed class ActivityModel : BaseModel
         {
             Log.W($"[Activity] {fault.Message}");
         }
-        Log.E("解析活动数据出错：" + member.ToString(Formatting.None));
+        Log.E("解析活动数据出错：" + member.ToString(Formatting.None) + " (an event's data can't be read)");
         return null;
     }
 

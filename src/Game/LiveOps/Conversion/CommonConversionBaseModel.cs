@@ -31,7 +31,7 @@ public class CommonConversionBaseModel : ActivityBaseDataModel
     public void SetSaveDataKey(string typeId)
     {
         saveDataKey = typeId.IsNullOrEmpty() ? saveDataKey : saveDataBaseKey + typeId;
-        Log.I(" >>--> WZ : 通用兑换 存储数据Key 设置 = {0} | {1}", saveDataKey, typeId);
+        Log.I(" >>--> WZ : 通用兑换 存储数据Key 设置 = {0} | {1} (key under which this exchange is saved)", saveDataKey, typeId);
     }
 
     public string GetSaveDataKey() => saveDataKey;

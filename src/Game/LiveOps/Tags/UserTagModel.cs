@@ -91,11 +91,11 @@ public class UserTagModel : BaseModel
             return;
         double from = userTagVO.sourceTag switch { Natural => natural, nameof(UserTag.valueless) => valueless, nameof(UserTag.potential) => potential, _ => 0 };
         if (stage < from)
-            Log.I("qwm--用户标签:关卡还没到[{0}关]", from);
+            Log.I("qwm--用户标签:关卡还没到[{0}关] (a player's tag: this level is not reached yet)", from);
         else if (touchType == UserTagTouchType.VIDEO)
             CountVideo();
         else if (stage - 1 < from)
-            Log.I("qwm--用户标签:通[{0}关]才可以", from);
+            Log.I("qwm--用户标签:通[{0}关]才可以 (a player's tag: this level must be won first)", from);
         else if (touchType == UserTagTouchType.STAGE)
             CheckVideosAt(stage - 1);
     }
@@ -104,7 +104,7 @@ public class UserTagModel : BaseModel
     {
         if (ut == userTagVO.switchTag)
         {
-            Log.I("qwm--userTag:switchUserTag:不需要转换标签:" + ut);
+            Log.I("qwm--userTag:switchUserTag:不需要转换标签:" + ut + " (this tag stays)");
             switchUnivalenceUserTag(ut, uploadToServer);
             return;
         }
@@ -223,7 +223,7 @@ public class UserTagModel : BaseModel
     public void UploadUserTagToServer(bool isLogin)
     {
         List<string> labels = [userTagVO.sourceTag, Switched, userTagVO.passStageTag, userTagVO.cosplayTag, userTagVO.univalenceTag];
-        Log.I("qwm--uT:上传用户标签[{0}, {1}, {2}]", userTagVO.sourceTag, Switched, userTagVO.univalenceTag);
+        Log.I("qwm--uT:上传用户标签[{0}, {1}, {2}] (tags sent to the server)", userTagVO.sourceTag, Switched, userTagVO.univalenceTag);
         ServerManager.Instance.UpdateDataToServer("labels", labels, true);
         if (!isLogin)
             ServerManager.Instance.SendServerVoToServer();
@@ -240,7 +240,7 @@ public class UserTagModel : BaseModel
         }
         if (userTagVO.sourceTag != Natural || userTagVO.switchTag != Natural)
         {
-            Log.I("qwm--userTag:登录:不需要用服务器标签:[来源:{0}  转换:{1}]", userTagVO.sourceTag, userTagVO.switchTag);
+            Log.I("qwm--userTag:登录:不需要用服务器标签:[来源:{0}  转换:{1}] (the tags here stay, not the server's)", userTagVO.sourceTag, userTagVO.switchTag);
             return;
         }
         if (member is not JArray { Count: > 0 } labels)
@@ -290,7 +290,7 @@ public class UserTagModel : BaseModel
     {
         if (userTagVO.userAmount <= 0 || Constant("userAmount").Length == 0)
         {
-            Log.I(userTagVO.userAmount <= 0 ? $"qwm--userTag:付费金额:[{userTagVO.userAmount}]" : "qwm--userTag:无付费金额配置");
+            Log.I(userTagVO.userAmount <= 0 ? $"qwm--userTag:付费金额:[{userTagVO.userAmount}] (paid so far)" : "qwm--userTag:无付费金额配置 (no table of what was paid)");
             return;
         }
         double[] limits = Numbers("userAmount") is { Length: 2 } given ? given : [5, 10];
@@ -327,7 +327,7 @@ public class UserTagModel : BaseModel
     {
         if (Current >= UserTag.natural && Current <= last)
             return true;
-        Log.I("qwm--当前用户标签[{0}]:不能转{1}", GetUserTag(), wanted);
+        Log.I("qwm--当前用户标签[{0}]:不能转{1} (this tag can't become that one)", GetUserTag(), wanted);
         return false;
     }
 

@@ -32,17 +32,17 @@ static class Rebuild
     {
         // What still runs would write its own results over the restored ones when it ends.
         SpreadWork.Do(StopPlaying);
-        List<Action> steps = [Step(1, "基础数据同步", ApplyArchive)];
+        List<Action> steps = [Step(1, "基础数据同步", "the save", ApplyArchive)];
         SpreadWork.Do(() => steps.AddRange(TaskSteps()));
         steps.AddRange(
         [
-            Step(3, "清理本地缓存数据", CatchUpModels),
-            Step(4, "清理场景", ClearScene),
-            Step(5, "重新加载TopUI", static () => Views.ShowView<TopUIViewLogic>(null, ViewManager.ViewLayer.POP, false)),
-            Step(6, "重新加载主场景", static () => Views.ShowView<TownViewLogic>(null, ViewManager.ViewLayer.GAME, false)),
-            Step(7, "重新加载主界面UI", static () => Views.ShowView<MainUIViewLogic>(null, ViewManager.ViewLayer.NORMAL, false)),
-            Step(8, "刷新插槽", WakeTown),
-            Step(9, "刷新指引", GoOn),
+            Step(3, "清理本地缓存数据", "models", CatchUpModels),
+            Step(4, "清理场景", "clears the screen", ClearScene),
+            Step(5, "重新加载TopUI", "top bar", static () => Views.ShowView<TopUIViewLogic>(null, ViewManager.ViewLayer.POP, false)),
+            Step(6, "重新加载主场景", "town", static () => Views.ShowView<TownViewLogic>(null, ViewManager.ViewLayer.GAME, false)),
+            Step(7, "重新加载主界面UI", "home", static () => Views.ShowView<MainUIViewLogic>(null, ViewManager.ViewLayer.NORMAL, false)),
+            Step(8, "刷新插槽", "slots", WakeTown),
+            Step(9, "刷新指引", "guides", GoOn),
         ]);
         return steps;
     }
@@ -55,9 +55,9 @@ static class Rebuild
             Steps().ForEach(SpreadWork.Do);
     }
 
-    static Action Step(int number, string title, Action work) => () =>
+    static Action Step(int number, string title, string english, Action work) => () =>
     {
-        Log.I($"<color=#00ffff>{title}：{number}</color>");
+        Log.I($"<color=#00ffff>{title}：{number}</color> ({english})");
         AnalyticInit.SyncDataStepAnalytic(number);
         work();
     };
@@ -89,11 +89,11 @@ static class Rebuild
             return [];
         var tasks = Player.townTaskModel;
         tasks.CheckServerData(theirs);
-        Log.Yellow("服务器返回任务数据ServerData：{0}", Json.Write(theirs));
+        Log.Yellow("服务器返回任务数据ServerData：{0} (tasks from the server)", Json.Write(theirs));
         var accepted = tasks.GetAllReceiveTaskList().ConvertAll(static task => task.TaskID);
-        Log.I("服务器返回任务数据doingList：" + Json.Write(accepted));
+        Log.I("服务器返回任务数据doingList：" + Json.Write(accepted) + " (tasks under way on the server)");
         var done = tasks.GetCompleteTaskListN(accepted, "server");
-        Log.I("同步完成的任务：" + Json.Write(done));
+        Log.I("同步完成的任务：" + Json.Write(done) + " (tasks done on the server)");
         // The other computer may have left yesterday's gift waiting.
         if (Server.GetServerItem(TownTaskModel.ClaimedDayKey) is { } claimed && claimed == $"{tasks.GetTaskDay() - 2}")
             tasks.TownReceiveAwardList.Remove(tasks.GetTaskDay() - 1);
@@ -101,7 +101,7 @@ static class Rebuild
         tasks.CheckNewTask(done);
         return done.Chunk(TasksPerStep).Select<int[], Action>((group, index) => () =>
         {
-            Log.I("任务数据分步同步。。。2_" + index);
+            Log.I("任务数据分步同步。。。2_" + index + " (tasks taken over, part)");
             tasks.StepUpdateTaskData([.. group]);
         });
     }
@@ -119,7 +119,7 @@ static class Rebuild
             if (Player.gameDataModel.gameDataVO.stage <= 1 && Server.Record.LastTaskId <= 0)
                 return;
             Player.userDataModel.IsFirstEnterGame = false;
-            Log.I("[userdata]:用户使用服务器数据覆盖本地数据，不需要添加初始数据");
+            Log.I("[userdata]:用户使用服务器数据覆盖本地数据，不需要添加初始数据 (the server's save replaces the one here: no first items)");
             Player.userDataModel.SetIsPlayFirstStory(false);
         },
         Player.townTaskModel._saveData,

@@ -66,7 +66,7 @@ static class ArchiveChoice
         if (StaticDataManager.instance.IsLoadFinish(false))
             return false;
         (Server.CanUploadData, Server.isLoginSuccess, Server.isProcessingFinish, Server.IsLogbackin) = (false, false, false, true);
-        Log.I("<color=#ff0000>服务器有新数据需要同步，但是热更新资源未完成</color>");
+        Log.I("<color=#ff0000>服务器有新数据需要同步，但是热更新资源未完成</color> (the server has a newer save, but updates are missing here)");
         return true;
     }
 

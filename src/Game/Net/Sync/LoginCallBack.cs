@@ -18,7 +18,7 @@ public sealed class LoginCallBack : ICallBack
         (record.OnLineDay, record.SignDay, record.SignTime, record.LastTaskId) = (archive.OnLineDay, archive.SignDay, archive.SignTime, archive.LastTaskId);
         Player.analyticsModel.SyncServerIAPData(json);
         Player.userTagModel.AddTagAmount(json);
-        Log.I("<color=#ff0000>服务器的存档ID为:</color><color=#00ff00> {0} </color>", archive.ArchiveID);
+        Log.I("<color=#ff0000>服务器的存档ID为:</color><color=#00ff00> {0} </color> (number of the server's save)", archive.ArchiveID);
         Report(Step.Comparing);
         // Ids only say something between two copies of the same game, not after a change of account or of server.
         record.IsUnsettled |= knownPlayer.IsNotNullAndEmpty() && knownPlayer != Player.userDataModel.UserId;
@@ -67,7 +67,7 @@ public sealed class LoginCallBack : ICallBack
             var profile = Player.userDataModel;
             Server.CanUploadData = true;
             profile.IsFirstEnterGame = false;
-            Log.I("[userdata]:用户登录服务器成功，使用服务器数据覆盖本地数据，不需要添加初始数据");
+            Log.I("[userdata]:用户登录服务器成功，使用服务器数据覆盖本地数据，不需要添加初始数据 (signed in; the server's save replaces the one here: no first items)");
             profile.SetFinishEnterGame(true, true);
             profile.SetIsPlayFirstStory(false);
             profile.SetIsFirstEnterMain(false);
@@ -100,7 +100,7 @@ public sealed class LoginCallBack : ICallBack
         if (Player.gameDataModel.gameDataVO.stage <= 1 && archive.LastTaskId <= 0)
             return;
         Player.userDataModel.IsFirstEnterGame = false;
-        Log.I("[userdata]:用户登录服务器成功，同步服务器数据，不需要添加初始数据");
+        Log.I("[userdata]:用户登录服务器成功，同步服务器数据，不需要添加初始数据 (signed in; the server's save is taken over: no first items)");
         Player.userDataModel.SetIsPlayFirstStory(false);
     }
 

@@ -27,7 +27,7 @@ public class ServerModel(UpdateDataMsg upload) : BaseModel
         set
         {
             Change(ref serverDataVO.ArchiveID, value, SaveModel);
-            Log.I("<color=#ff0000>存档自增ID：</color><color=#00ff00>{0}</color>", value);
+            Log.I("<color=#ff0000>存档自增ID：</color><color=#00ff00>{0}</color> (the save's number)", value);
         }
     }
 

@@ -5,7 +5,7 @@ public sealed class SignCallBack : ICallBack
 {
     public void CallBack(object data)
     {
-        Log.I("<color=#ff0000>签到时上传数据成功</color>");
+        Log.I("<color=#ff0000>签到时上传数据成功</color> (uploaded with the daily gift)");
         var server = ServerManager.Instance;
         var (archive, record) = (server.ParseServerData(Json.Write(data)), server.Record);
         if (archive.SignDay != record.SignDay)

@@ -8,7 +8,7 @@ public sealed class UploadCallBack : ICallBack
         var server = ServerManager.Instance;
         var archive = server.ParseServerData(Json.Write(data));
         (server.Record.SignDay, server.Record.SignTime) = (archive.SignDay, archive.SignTime);
-        Log.I("<color=#ff0000>上传数据成功,存档ID为:</color><color=#00ff00> {0} </color>", archive.ArchiveID);
+        Log.I("<color=#ff0000>上传数据成功,存档ID为:</color><color=#00ff00> {0} </color> (uploaded; the save's number)", archive.ArchiveID);
         Acknowledge(server, archive);
     }
 

@@ -46,10 +46,10 @@ sealed class UploadQueue(ServerModel model, UpdateDataMsg upload)
         if (model.serverDataVO.ServerPrefsChange)
             AddPrefs();
         model.LastSyncID = model.ArchiveID;
-        Log.I("<color=#ff0000>最后一次上传数据的存档ID标识：</color><color=#00ff00>{0}</color>", model.LastSyncID);
+        Log.I("<color=#ff0000>最后一次上传数据的存档ID标识：</color><color=#00ff00>{0}</color> (number of the last upload)", model.LastSyncID);
         string body = upload.GetData();
         if (GameConst.GAME_MODE == GameConstMode.DEBUG)
-            Log.I("<color=#00ffff> >>--> 上传缓存队列的数据: {0} </color>", body);
+            Log.I("<color=#00ffff> >>--> 上传缓存队列的数据: {0} </color> (what is uploaded)", body);
         return body;
     }
 

@@ -17,7 +17,7 @@ static class ServerReplies
         if (Read(request) is not { } reply)
         {
             string error = request.Error ?? "The reply can't be read";
-            // An upload that was held back for the disk's sake: the store has said what is wrong.
+            // Nothing is uploaded while the disk fails, and the store has logged that already.
             if (!Store.IsFailing)
                 Log.E("[ServerManager] Server Error:" + error);
             Report(msg.getRequestURI(), start, request.Status, error);
@@ -29,7 +29,7 @@ static class ServerReplies
             return reply;
         }
         reply.data ??= "";
-        Log.E("服务器通信失败，错误码：{0},错误信息：{1}", reply.code, reply.data);
+        Log.E("服务器通信失败，错误码：{0},错误信息：{1} (the server refuses: code, reason)", reply.code, reply.data);
         Report(msg.getRequestURI(), start, reply.code, reply.data.ToString());
         server.ErrorHandling(reply);
         return reply;
@@ -61,7 +61,7 @@ static class ServerReplies
             out var now))
             server.SetServerTime(now.ToUnixTimeSeconds());
         else
-            Log.E("获取服务器时间失败");
+            Log.E("获取服务器时间失败 (the server's time can't be read)");
     }
 
     /// <returns>Null when no reply has come, or none that can be read.</returns>

@@ -87,7 +87,7 @@ public class UserADDataModel : BaseModel
     /// <param name="times">The second at which the time without advertisements ends; -1 for ever.</param>
     public void SetRemovedTimestamp(long times)
     {
-        Log.I("刷新去广告商品到期时间-----   " + times);
+        Log.I("刷新去广告商品到期时间-----   " + times + " (no ads until)");
         Change(ref userADDataVO.adRemovedTimestamp, times);
         ServerManager.Instance.SaveServerItem(RemovedServerKey, times.ToString(CultureInfo.InvariantCulture));
     }
@@ -142,7 +142,7 @@ public class UserADDataModel : BaseModel
         bool canShow = userADDataVO.noAdsLimitedGiftCloseTime >= Now && IsGiftForSale();
         // The icon's clock keeps asking, so only a new answer is told.
         if (canShow != couldShowIcon)
-            Log.I(canShow ? "qwm--NoAdsIcon可以显示" : "qwm--NoAdsIcon不可以显示");
+            Log.I(canShow ? "qwm--NoAdsIcon可以显示 (the icon can be shown)" : "qwm--NoAdsIcon不可以显示 (the icon stays away)");
         return couldShowIcon = canShow;
     }
 

@@ -19,11 +19,11 @@ public class AnalyticManager
     public virtual bool GetNewUser() => false;
 
     public virtual void LogPurchaseEvent(float localPrice, string currencyCode, string payId)
-        => Log.I("qwm----FB标准事件:内购[{0}{1}]:{2}", currencyCode, localPrice, payId);
+        => Log.I("qwm----FB标准事件:内购[{0}{1}]:{2} (purchase: price, product)", currencyCode, localPrice, payId);
     public virtual void SendFirebaseEvent(string eventName, string data) => Log.I("android-mac-FirebaseEvent:[{0}]", eventName);
     public virtual void SendAppsFlyerEvent(string eventName, string data) => Log.I("android-mac-AppsFlyerEvent:[{0}]", eventName);
     public virtual void SendFacebookEvent(string eventName, string data) => Log.I("android-mac-FacebookeEvent:[{0}]", eventName);
-    public virtual void FacebookStandardEvent(string eventName) => Log.I("qwm----FB标准事件[{0}]", eventName);
+    public virtual void FacebookStandardEvent(string eventName) => Log.I("qwm----FB标准事件[{0}] (milestone reported)", eventName);
 
     /// <summary>The link that opened the game; empty for none.</summary>
     public virtual string GetDeeplink() => "";

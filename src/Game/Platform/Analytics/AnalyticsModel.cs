@@ -65,7 +65,7 @@ public class AnalyticsModel : BaseModel
     {
         if (analyticsVO.InstallVersion != Version)
         {
-            Log.I("OnFirebaseEvent:不是安装版本-->不打点");
+            Log.I("OnFirebaseEvent:不是安装版本-->不打点 (not the version that was installed first: nothing is reported)");
             return;
         }
         foreach (string name in Reached(EventPlatform.Firebase))
@@ -76,12 +76,12 @@ public class AnalyticsModel : BaseModel
         foreach (string name in Reached(EventPlatform.Facebook))
             Reports.SendFacebookEvent(name, "");
 
-        // All else passes each of its values once; a minute is asked about twice.
+        // The same minute of play time may come twice, and is reported once. Every other value comes only once.
         List<string> Reached(EventPlatform platform)
         {
             var names = GetHourEventList(platform, eventType, judgeValue);
             if (eventType == FirebaseEventType.prosperity_h_level)
-                names.ForEach(name => Log.I("morkel--->> {0}-繁荣度打点  {1}", platform == EventPlatform.Firebase ? "FirBase" : "FaceBook", name));
+                names.ForEach(name => Log.I("morkel--->> {0}-繁荣度打点  {1} (prosperity reported)", platform == EventPlatform.Firebase ? "FirBase" : "FaceBook", name));
             return eventType == FirebaseEventType.playtime_h_min ? RemoveEvent(names) : names;
         }
     }
@@ -170,7 +170,7 @@ public class AnalyticsModel : BaseModel
         if (name is not null && in24h())
             Reports.FacebookStandardEvent(name);
         else if (name is not null)
-            Log.I("qwm--不在24h内");
+            Log.I("qwm--不在24h内 (more than 24 hours ago)");
     }
 
     static decimal? DecimalIn(string text) => decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out decimal number) ? number : null;

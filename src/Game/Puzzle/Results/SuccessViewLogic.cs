@@ -278,7 +278,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
             }
         }
         else
-            Log.I("主线关 结算加载角色失败");
+            Log.I("主线关 结算加载角色失败 (the results have nobody to show)");
         string language = GameConst.GetLanguage(false).ToString();
         if (Load<GameObject>("MainLb_" + language) is not { } banner)
             return;

@@ -96,9 +96,9 @@ public static class LevelRewards
         Player.halloweenModel.CreditLevel();
     }
 
-    /// <summary>The coins of the results' video.</summary>
+    /// <summary>The coins for the video on the word game's own results. They stay out of the books of all that was ever gained.</summary>
     /// <param name="needNotice">Nothing flies to the counter: it hears of them now.</param>
-    public static void PayVideoCoins(int count, bool needNotice) => Items.Give((int)EItemID.Coin, count, needNotice: needNotice);
+    public static void PaySettlementVideo(int count, bool needNotice) => Items.Give((int)EItemID.Coin, count, needNotice: needNotice);
 
     /// <summary>Pays all that the win has earned but the chest, which the player opens.</summary>
     public static void PayWin() => Items.PayAllOwed(ChestCoins);

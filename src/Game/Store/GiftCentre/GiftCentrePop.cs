@@ -3,7 +3,7 @@ using QTK;
 /// <summary>A pack that pops up on its page of the gift centre, once a day.</summary>
 public abstract class GiftCentrePop(MainPopId id, ActivityTypeID pack) : MainPop(id)
 {
-    /// <summary>The centre has popped up for another pack meanwhile, with this one's page in it. One that is called for by name comes nevertheless.</summary>
+    /// <summary>True once the centre has popped up for another pack today, since this pack's page was in it. A forced pop-up comes nevertheless.</summary>
     public override bool IsOver => !IsNewToday && MainPopManager.Instance.popDic.GetValueOrDefault(Id)?.popData is { isForcePop: false };
 
     protected virtual bool IsOnOffer => GiftIntegrationModel.PackOf(pack).JudgeCommonGiftSysOpen(ActivityStatus.DEFAULE_PARAM);

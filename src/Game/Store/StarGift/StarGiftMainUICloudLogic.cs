@@ -56,7 +56,7 @@ public sealed class StarGiftMainUICloudLogic : BaseViewLogic
 
     public static void TestAddTime()
     {
-        Log.I("qwm--StarGiftMainUICloudLogic:重置时间");
+        Log.I("qwm--StarGiftMainUICloudLogic:重置时间 (waits anew)");
         Gifts.cancleTime_mainUI = Gifts.cancleTime_taskView = Gifts.cancleTime_starShop = 0;
     }
 

@@ -30,17 +30,17 @@ public class StarGiftModel : BaseModel
     public StarGiftType GetStarGiftType(StarGiftScene scene)
     {
         if (StoreReports.Level < Read(Rule.FirstStage))
-            return Refuse($"关卡没到:{scene}");
+            return Refuse($"关卡没到:{scene} (level not reached)");
         int limit = Entry("StarGiftStarLimit", "3;3;3", (int)scene);
         if (Player.itemDataModel.GetItemNum((int)EItemID.Star) >= limit)
-            return Refuse($"当前星星数过多:{scene}:{limit}");
+            return Refuse($"当前星星数过多:{scene}:{limit} (too many stars already)");
         if (CancelTimeOf(scene) + Entry("StarGiftInterval", "60", 0) >= Now)
-            return Refuse($"cd没到:{scene}");
+            return Refuse($"cd没到:{scene} (too soon after the last one)");
         if (Player.shopDataModel.GetStarGiftProduct() is null)
-            return Refuse($"无该商品:{scene}");
+            return Refuse($"无该商品:{scene} (no such product)");
         if (GetTodayGiftNum(StarGift_Video) < Read(Rule.VideosADay))
-            return SDKManager.Instance.IsRewardVideoReady() ? StarGift_Video : Refuse($"IAP:看的视频不足 & 无视频填充:{scene}");
-        return GetTodayGiftNum(StarGift_IAP) < Read(Rule.PurchasesADay) ? StarGift_IAP : Refuse($"IAP:买的数量过多:{scene}");
+            return SDKManager.Instance.IsRewardVideoReady() ? StarGift_Video : Refuse($"IAP:看的视频不足 & 无视频填充:{scene} (too few videos watched, and none is ready)");
+        return GetTodayGiftNum(StarGift_IAP) < Read(Rule.PurchasesADay) ? StarGift_IAP : Refuse($"IAP:买的数量过多:{scene} (bought often enough today)");
     }
 
     public int GetTodayGiftNum(StarGiftType giftType) => giftType != NONE && CounterOf(giftType) is [var day, var count] && day == Today ? count : 0;

@@ -42,7 +42,7 @@ public sealed class MsgStoryViewLogic : BaseViewLogic, IBaseViewAnimation
         msgVoList = chats.GetMsgStroyVOListById(taskId);
         if (msgVoList.Count == 0)
         {
-            Log.I("<color=#FF8F00> >>--> WZ : 剧情数据为空 </color>");
+            Log.I("<color=#FF8F00> >>--> WZ : 剧情数据为空 </color> (the chat has no lines)");
             this.After(0.5, CloseViewAin);
             return;
         }

@@ -57,7 +57,7 @@ public sealed class DialogIconViewLogic : BaseViewLogic
     {
         if (Tables.TaskMap.GetItem(id) is not { } task)
         {
-            Log.E("任务图标数据为null!--ItemID:" + id);
+            Log.E("任务图标数据为null!--ItemID:" + id + " (no icon for this item)");
             return;
         }
         task_desc.Value = StoryTools.ParseDialogText(task.Description);
@@ -70,7 +70,7 @@ public sealed class DialogIconViewLogic : BaseViewLogic
     {
         if (Tables.GetICookBookVOByCookBookId(id) is not { } recipe)
         {
-            Log.E("食谱图标数据为null!--ItemID:" + id);
+            Log.E("食谱图标数据为null!--ItemID:" + id + " (no icon for this recipe)");
             return;
         }
         recipe_name.Value = LocalizedLang.GetUIValueByKey(recipe.EnName);
@@ -81,7 +81,7 @@ public sealed class DialogIconViewLogic : BaseViewLogic
     {
         if (Tables.GetIItemVOByItemId(id) is not { } item)
         {
-            Log.E("食材图标数据为null!--ItemID:" + id);
+            Log.E("食材图标数据为null!--ItemID:" + id + " (no icon for this food)");
             return;
         }
         food_name.Value = LocalizedLang.GetUIValueByKey(item.name);

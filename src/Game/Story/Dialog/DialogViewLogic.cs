@@ -251,7 +251,7 @@ public sealed class DialogViewLogic : BaseViewLogic
             ChangePotraitExpress(character.id, mood);
         }
         else
-            Log.E("pkt:添加立绘,但场景没有创建相应的角色-" + mood?.chaName);
+            Log.E("pkt:添加立绘,但场景没有创建相应的角色-" + mood?.chaName + " (a portrait of somebody who is not in the town)");
     }
 
     void FadeBoxAndType()
@@ -310,7 +310,7 @@ public sealed class DialogViewLogic : BaseViewLogic
         if ((isRight ? potrait.GetRightPotraitList() : potrait.GetLeftPotraitList()) is [var first, ..])
             x = first.Transform.Parent.LocalPosition.X + (isRight ? -TagOffset : TagOffset);
         else
-            Log.E($"没有找到立绘信息{(isRight ? "Right" : "Left")}-{QZStoryManager.Instance.curTaskID}");
+            Log.E($"没有找到立绘信息{(isRight ? "Right" : "Left")}-{QZStoryManager.Instance.curTaskID} (no portrait on this side, in this task)");
         name_bg.LocalPosition = name_bg.LocalPosition with { X = x - dialog_bg.Width * (dialog_bg.Pivot.X - 0.5f) };
     }
 

@@ -15,7 +15,7 @@ public sealed class LineBreaker(Text label)
     {
         var room = label.RectTransform.Size;
         if (!TextWrapsItself)
-            Log.I("<color=#ff00ff>文本限制最大宽度：{0}</color>", room.X - Margin);
+            Log.I("<color=#ff00ff>文本限制最大宽度：{0}</color> (widest line)", room.X - Margin);
         for (label.FontSize = usualSize; ; label.FontSize--)
         {
             string broken = TextWrapsItself ? text : Break(text, room.X - Margin);

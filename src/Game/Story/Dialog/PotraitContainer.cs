@@ -34,7 +34,7 @@ public sealed class PotraitContainer : Component
         var (slots, standing) = location == PortraitLocation.LEFT ? (LeftContainer, _leftPotraitList) : (RightContainer, _rightPotraitList);
         // Somebody may have left a place in front.
         if (slots.Find(slot => !standing.Exists(portrait => portrait.Transform.Parent == slot)) is not { } free)
-            Log.E("添加肖像数量超过预定值！！！");
+            Log.E("添加肖像数量超过预定值！！！ (more portraits than places)");
         else if (StoryDataManager.Instance.GetCharacterById(chaId) is { } row
             && ViewManager.Instance.ShowItem<PotraitImageLogic>(row, free.GameObject, logic) is { } shown)
             standing.Add(shown.GetComponent<PotraitImageLogic>());

@@ -17,7 +17,7 @@ public sealed class AnimationViewLogic : BaseViewLogic
     public void PlayAnimation(string UIAnimationName, Action endAction)
     {
         if (!AnimationObj.Exists() && CreateAniObj(UIAnimationName) is null)
-            Log.E("没有动画: " + UIAnimationName);
+            Log.E("没有动画: " + UIAnimationName + " (no such animation)");
     }
 
     public void RemoveAnimation()

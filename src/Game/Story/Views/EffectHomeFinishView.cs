@@ -17,7 +17,7 @@ public sealed class EffectHomeFinishView : Component
         if (QZScreenShotEvent.ScreenShot is { } picture)
             ScreenShot.Sprite = Sprite.Whole(picture);
         else if (QZStoryManager.Instance.isStorying)
-            Log.E("pkt-没有截图数据!请检查是否截图成功->QZScreenShotEvent");
+            Log.E("pkt-没有截图数据!请检查是否截图成功->QZScreenShotEvent (no screenshot: did that cue take one?)");
     }
 
     protected override void OnFrame()

@@ -17,7 +17,7 @@ public sealed class EffectViewLogic : BaseViewLogic
             return placed.Transform;
         if (StoryDataManager.Instance.GetStoryEffectById(int.TryParse(effectId, out int id) ? id : 0) is not { } row)
         {
-            Log.W("特效ID无效: {0}", effectId);
+            Log.W("特效ID无效: {0} (no effect with this id)", effectId);
             return null;
         }
         return CreateEffectNew(row.effectPath) is { } effect ? Place(effect, effectId, new(pos, 0)) : null;
@@ -25,7 +25,7 @@ public sealed class EffectViewLogic : BaseViewLogic
 
     public Transform CreateEffect(string effectName, Vector3 pos, Vector3 effectAngle)
     {
-        Log.Yellow("TaskStory:[播放特效]：" + effectName);
+        Log.Yellow("TaskStory:[播放特效]：" + effectName + " (plays an effect)");
         if (CreateEffectNew(effectName) is not { } effect)
             return null;
         if (m_effectDic.Count == 0)
@@ -40,7 +40,7 @@ public sealed class EffectViewLogic : BaseViewLogic
     {
         if (effectName.IsNotNullAndEmpty() && Load<GameObject>(effectName) is { } template)
             return Instantiate(template, null);
-        Log.E($"TaskStory:[EffectViewLogic]没有找到特效[{effectName}]资源！");
+        Log.E($"TaskStory:[EffectViewLogic]没有找到特效[{effectName}]资源！ (no such effect)");
         return null;
     }
 

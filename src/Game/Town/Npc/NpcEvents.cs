@@ -133,7 +133,7 @@ public static class NpcEvents
         {
             if (Player.npcModel.GetNpcByCharacterId(chaId) is not { } row)
                 return;
-            Log.I("<color=#ff0000>特殊顾客手动点餐</color>");
+            Log.I("<color=#ff0000>特殊顾客手动点餐</color> (a special guest's order was taken by hand)");
             Player.npcModel.OwePaidDish(row.id, foodId);
             if (npcs.BrainOf(row.id) is not { IsWaitingAtTable: true } guest)
                 return;

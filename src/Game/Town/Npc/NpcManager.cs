@@ -122,7 +122,7 @@ public sealed class NpcManager : Singleton<NpcManager>
     {
         if (StaticDataManager.instance.getConfigConstant("SceneNpcNumLimit", null) is not { } limits)
         {
-            Log.E("没有找到常量表中key为SceneNpcNumLimit的NPC数量限制字段");
+            Log.E("没有找到常量表中key为SceneNpcNumLimit的NPC数量限制字段 (table of constants: no SceneNpcNumLimit)");
             return;
         }
         string version = SDKManager.Instance.nativeManager.getOSVersion() is { Length: > 0 } known ? known : "10.0.0";
@@ -131,11 +131,11 @@ public sealed class NpcManager : Singleton<NpcManager>
         int task = Math.Max(ServerManager.Instance.serverModel.serverDataVO.LastTaskId, done);
         if (new NpcLimitCtrl(limits).GetLimitData(version, task) is not { } limit)
         {
-            Log.E("没有找到系统版本为{0}，任务进度为{1}的npc数量限制数据", version, task);
+            Log.E("没有找到系统版本为{0}，任务进度为{1}的npc数量限制数据 (no limit of guests for this version and task)", version, task);
             return;
         }
         (m_NormalMax, m_SpecialMax) = (limit.NormalLimit, limit.SpecialLimit);
-        Log.I("系统版本：{0} 任务进度：{1} 普通npc数量限制: {2} 特殊npc数量限制: {3}", version, task, m_NormalMax, m_SpecialMax);
+        Log.I("系统版本：{0} 任务进度：{1} 普通npc数量限制: {2} 特殊npc数量限制: {3} (version, task, most usual guests, most special guests)", version, task, m_NormalMax, m_SpecialMax);
     }
 
     /// <summary>Counts from the next <see cref="StartUpdateNpc"/>.</summary>
@@ -198,7 +198,7 @@ public sealed class NpcManager : Singleton<NpcManager>
             return null;
         if (m_CurShowNcpDic.ContainsKey(npcId))
         {
-            Log.I("ID为{0}的NPC已经在场景中了", npcId);
+            Log.I("ID为{0}的NPC已经在场景中了 (is in the town already)", npcId);
             return null;
         }
         People?.RemoveNpcCharacter(row.CharacterID);
@@ -432,7 +432,7 @@ public sealed class NpcManager : Singleton<NpcManager>
     static INpcItem RowOrReport(int npcId)
     {
         if (RowOf(npcId) is null)
-            Log.I("<color=#ff0000>没有找到ID为</color><color=#0000ff>{0}</color><color=#ff0000>的NPC</color>", npcId);
+            Log.I("<color=#ff0000>没有找到ID为</color><color=#0000ff>{0}</color><color=#ff0000>的NPC</color> (nobody has this id)", npcId);
         return RowOf(npcId);
     }
 }

@@ -23,7 +23,7 @@ public class CircularListView : ItemList
         _scrollRect = GetComponent<ScrollView>();
         if (!_scrollRect.Exists())
         {
-            Log.E("找不到 scrollRect");
+            Log.E("找不到 scrollRect (no ScrollRect)");
             return;
         }
         m_ContentRectTrans = _scrollRect.Content;

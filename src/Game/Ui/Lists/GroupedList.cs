@@ -4,7 +4,7 @@
 /// </summary>
 public abstract class GroupedList : ItemList
 {
-    const string Clipped = "ListView.AddItem()：给定索引超出ListView元素数量，被自动裁剪为【{0}】。";
+    const string Clipped = "ListView.AddItem()：给定索引超出ListView元素数量，被自动裁剪为【{0}】。 (no such place in the list: goes to its end)";
 
     /// <summary>Cells that are added without a place go first instead of last.</summary>
     public bool NewElementOnTop;
@@ -53,7 +53,7 @@ public abstract class GroupedList : ItemList
         _content = GetComponentInChildren<LayoutGroup>(true);
         if (_scrollRect.Exists() && _content.Exists())
             return true;
-        Log.E("找不到Layout 或者找不到 scrollRect");
+        Log.E("找不到Layout 或者找不到 scrollRect (no layout, or no ScrollRect)");
         return false;
     }
 }

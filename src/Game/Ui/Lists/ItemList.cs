@@ -3,7 +3,7 @@ using QTK;
 /// <summary>What the lists have in common that copy one template for their cells.</summary>
 public abstract class ItemList : Component
 {
-    const string NoSuchItem = "ListView.RemoveListItem()：没有索引为【{0}】的元素，移除失败。";
+    const string NoSuchItem = "ListView.RemoveListItem()：没有索引为【{0}】的元素，移除失败。 (no such item in the list)";
 
     /// <summary>What each cell is a copy of.</summary>
     public GameObject prefabItem;

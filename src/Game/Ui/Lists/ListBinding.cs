@@ -6,7 +6,7 @@ static class ListBinding
     {
         if (!item.Exists() || item.GetComponent<IListItem<T, U>>() is not { } cell)
         {
-            Log.E($"item 没有实现 {kind} 接口");
+            Log.E($"item 没有实现 {kind} 接口 (the item lacks this interface)");
             return;
         }
         (cell.data, cell.parentLogic) = (data, parent);

@@ -52,7 +52,7 @@ public sealed partial class ViewManager
             return null;
         if (FeatureHooks.MayOpenView(name))
             return ShowView(name, viewData, layer, animate, onComplete);
-        Log.Yellow("已开启自动跑剧情,暂不打开：" + name + "页面！");
+        Log.Yellow("已开启自动跑剧情,暂不打开：" + name + "页面！ (stories run by themselves: this view stays closed)");
         return null;
     }
 

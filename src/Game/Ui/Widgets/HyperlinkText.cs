@@ -72,7 +72,7 @@ public partial class HyperlinkText : Text, IPointerClick
     }
 
     /// <summary>For trying out: writes down what was tapped.</summary>
-    public void OnHyperlinkTextInfo(string info) => Log.I("超链接信息[" + info + "]");
+    public void OnHyperlinkTextInfo(string info) => Log.I("超链接信息[" + info + "] (link pressed)");
 
     /// <summary>Where the links stand now. Letters that follow each other on a line make one box.</summary>
     void FindBoxes()

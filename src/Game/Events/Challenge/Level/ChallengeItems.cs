@@ -73,7 +73,7 @@ public sealed class ChallengeItems(GameViewLogic level)
     void OnChallengeJump2Letter(int tag, object data)
     {
         const GamePlayType jumping = GamePlayType.GPT_CHALLENGE_JUMP_COOKBOOK;
-        // One whose letter is already on its way has been caught.
+        // If the letter under the dish is already found, the dish is caught.
         if (Board is null || ItemsOf(jumping) is not [var dish, ..] || Board.CellOf(dish.BelongWord, dish.Index) is not { IsFill: false } cell
             || Board.GetCollectElement(Board.SolutionOf(cell), jumping) is not { } element)
             return;

@@ -22,7 +22,7 @@ public sealed class ChallengeUISuccess : Component
         if (results.Load<GameObject>(level.m_medalCount > 0 ? "challenge_success_orvia" : "challenge_shibai_orvia") is { } friend)
             ComponentUtil.CreateGameObject(friend, results.Main_p);
         else
-            Log.I("挑战关 结算加载角色失败");
+            Log.I("挑战关 结算加载角色失败 (the challenge's results have nobody to show)");
         results.After(ButtonsAfter, () => results.ShowButtons());
     }
 

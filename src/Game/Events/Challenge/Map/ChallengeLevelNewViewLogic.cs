@@ -63,7 +63,7 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
     {
         if (isPlayRefreshAnim || isPlayAnim)
             return;
-        Log.I("点击上一页");
+        Log.I("点击上一页 (page back)");
         if (currentPage > 1)
             TurnTo(currentPage - 1, true);
     }
@@ -72,7 +72,7 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
     {
         if (isPlayRefreshAnim || isPlayAnim)
             return;
-        Log.I("点击下一页");
+        Log.I("点击下一页 (page on)");
         if (currentPage >= maxPage)
             return;
         if (IsNextStepOpen)
@@ -85,7 +85,7 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
     {
         if (_vo.type == ChallengeChests.StarChest)
         {
-            Log.I("点击星级进度宝箱");
+            Log.I("点击星级进度宝箱 (star chest pressed)");
             ShowGiftPreview(_vo, targetTran, new(0, 90, 0));
         }
         else
@@ -143,7 +143,7 @@ public sealed class ChallengeLevelNewViewLogic : ChallengeMapLogic, IBeginDrag, 
     protected override void OpenChest(IChallengeRewardVO chest)
     {
         var cell = chest.type == ChallengeChests.StarChest ? CurrentRewardLogic : LevelItem.CellOf(chest);
-        // One on another page is paid without being seen to open.
+        // A chest on another page can't be seen to open; it is paid when the page has turned.
         if (cell is null)
             this.After(TurnSeconds + 0.1f, () => Claim(chest));
         else

@@ -113,11 +113,11 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
             return;
         if (_data.level_id - 1 > LastWon)
         {
-            Log.I("当前关未解锁:" + _data.level_id);
+            Log.I("当前关未解锁:" + _data.level_id + " (this level is not open yet)");
             TipViewLogic.Show(LocalizedLang.GetUIValueByKey("challenge_tips_unlock"));
             return;
         }
-        Log.I("点击挑战关卡：" + _data.level_id);
+        Log.I("点击挑战关卡：" + _data.level_id + " (challenge level pressed)");
         Instance.ShowView<EnterChallengeAlertViewLogic>(new EnterChallengeAlertViewData
         {
             title = $"{LocalizedLang.GetUIValueByKey("Level")} {_data.level_id}", content = LocalizedLang.GetUIValueByKey("challenge_InLevel_des"),

@@ -19,7 +19,7 @@ public sealed class ChallengeSideIcons
             string name = rule.Type.ToString().Replace("_Right", "");
             if (map.CreateGameobject(name, column)?.Name(name).GetComponent<MainUIButtonLogic>() is not { } icon)
             {
-                Log.E($"挑战关界面按钮[{rule.Type}]没有MainUIButtonLogic控件");
+                Log.E($"挑战关界面按钮[{rule.Type}]没有MainUIButtonLogic控件 (this button of the challenge has no MainUIButtonLogic)");
                 continue;
             }
             icon.loader = map.resLoader;

@@ -87,7 +87,7 @@ public class ChallengeLevelModel : BaseModel
         Chests.CheckChallengeReward();
         CheckChallengeDataReset();
         if (GetChallengeOpenState())
-            Log.I("跨天刷新时间间隔：" + (long)(NextReset - WallClock.Now).TotalSeconds);
+            Log.I("跨天刷新时间间隔：" + (long)(NextReset - WallClock.Now).TotalSeconds + " (seconds until tickets are refilled)");
     }
 
     public bool judgeChallengeLevelOpen() => StaticDataManager.instance.IsLoadFinish(false) && challengeLevelVo.isOpen;
@@ -99,7 +99,7 @@ public class ChallengeLevelModel : BaseModel
         if (ABTestManager.Instance.ChallengeABTestTag == 0)
             return false;
         conditionAttain = conditionAttain || ConditionCtrl.GetConditionById(OpeningCondition);
-        Log.I("[ChallengeLevelModel] 挑战关活动开启条件：" + conditionAttain);
+        Log.I("[ChallengeLevelModel] 挑战关活动开启条件：" + conditionAttain + " (whether the challenge may open)");
         return conditionAttain;
     }
 
@@ -110,7 +110,7 @@ public class ChallengeLevelModel : BaseModel
             return;
         string skill = Player.userTagModel.userTagVO.passStageTag ?? "";
         Progress.ChallengeDifficulty = skill.Contains(nameof(UserTag.highCompetence)) ? "hard" : skill.Contains(nameof(UserTag.lowCompetence)) ? "easy" : "";
-        Log.I("[ChallengeLevelModel] 挑战关活动开启成功");
+        Log.I("[ChallengeLevelModel] 挑战关活动开启成功 (the challenge has opened)");
         var record = challengeLevelVo;
         (record.newChallengeIsOpen, record.lastResetTime, record.challengeVersion, record.challengeStage) = (true, WallClock.UnixSeconds, 2, ReachedStep(1));
         record.maxChallengeLevelId = record.adGettimes = record.coinGettimes = 0;
@@ -195,7 +195,7 @@ public class ChallengeLevelModel : BaseModel
             SaveRecord();
         if (!GetChallengeOpenState() || WallClock.Now < NextReset)
             return;
-        Log.I("刷新挑战关挑战次数");
+        Log.I("刷新挑战关挑战次数 (tickets refilled)");
         ResetChallengeData();
     }
 

@@ -25,7 +25,7 @@ public sealed class ChallengeRivals : BaseModel
         }
         catch (Exception fault)
         {
-            Log.E("解析挑战关积分排行榜数据失败 " + fault.Message);
+            Log.E("解析挑战关积分排行榜数据失败 " + fault.Message + " (the challenge's rivals can't be read)");
         }
     }
 

@@ -72,7 +72,7 @@ public sealed class RichmanGiftItemLogic : BaseViewLogic
 
     void VideoReward()
     {
-        Log.I("qwm--RichmanGiftItem:看完视频加时间");
+        Log.I("qwm--RichmanGiftItem:看完视频加时间 (a video has added time)");
         Gifts.AddDoubleDiceEndtime();
         Gifts.SetTodayWatchVideoCount();
         RichmanReports.Video();

@@ -1,4 +1,4 @@
-/// <summary>A tile calls the token.</summary>
+/// <summary>Tells the token to which tile it goes.</summary>
 public sealed class RichmanPlayerMoveData
 {
     public bool isAnim, isLastStep;

@@ -42,7 +42,7 @@ public class SignInModel : BaseModel
         if (RewardOf(GetTodayReward()) is { } drawn)
             return drawn;
         if (GetTodayReward().Length > 0)
-            Log.I("DayItemLogic......是旧数据 清空重新随机");
+            Log.I("DayItemLogic......是旧数据 清空重新随机 (an old record: its days are drawn anew)");
         SaveTodayReward(day.RewardId.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(static candidate => candidate.Split(':'))
             .MaxBy(static parts => (parts.Length > 1 ? parts[1].ToInt() : UsualWeight) * Rng.Shared.Next(100))?[0] ?? "");
         return RewardOf(GetTodayReward());

@@ -112,11 +112,11 @@ public class AlbumCollectionModel : BaseModel
     {
         var watch = System.Diagnostics.Stopwatch.StartNew();
         var ids = ServerValue.Read<List<int>>(data) ?? [];
-        Log.I($"获取的服务器{what}数据：{Json.Write(ids)}");
+        Log.I($"获取的服务器{what}数据：{Json.Write(ids)} (album, from the server: {type})");
         foreach (int id in ids)
             Entry(type, id, PhotoState.Checked).state = PhotoState.Checked;
         if (ids.Count > 0)
             SaveMap(type);
-        Log.I($"刷新服务器{what}数据耗时：<color=#00FFFF>{watch.ElapsedMilliseconds}</color>");
+        Log.I($"刷新服务器{what}数据耗时：<color=#00FFFF>{watch.ElapsedMilliseconds}</color> (ms to take it in)");
     }
 }

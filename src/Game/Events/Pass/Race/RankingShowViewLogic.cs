@@ -39,7 +39,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
         List<RankingPlayerVO> field = [.. rankingModel.GetViewShowList()];
         if (Data.popType == ActivityPopType.End)
             rankingModel.SetEndHadPopStatus();
-        // The day's first showing is the race's first too.
+        // Whichever way the screen first pops up, the player has then seen that the race has begun.
         else if (Data.popType is ActivityPopType.Begin or ActivityPopType.Normal)
             rankingModel.SetBeginHadPopStatus();
         if (!IsEaster && Data.state != FromIcon)

@@ -54,7 +54,7 @@ sealed class CostumeTour(CommonReceiveRewardsViewData data, HudCover cover)
         else
         {
             var shown = new Dictionary<int, int>(slotDic);
-            // What was bought has been chosen with that.
+            // A bought look needs no choosing: the player chose it when he paid.
             foreach (var (id, costume) in slotDic)
                 if (data.completePayData is null && Looks.IsTaken(id, costume) && shown.Remove(id))
                     taken.Enqueue(id);

@@ -75,7 +75,7 @@ public static class CsvDataCached
     {
         if (csvDatas.TryGetValue(fileName, out var rows) && rows.TryGetValue(typeof(T), out var found))
             return (Dictionary<int, T>)found;
-        Log.I("不包含CSV...." + fileName);
+        Log.I("不包含CSV...." + fileName + " (no such level file)");
         return [];
     }
 

@@ -62,7 +62,7 @@ public static class CsvLoader
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(fullPath)));
         File.WriteAllText(draft, text.ToString(), new UTF8Encoding(true));
         File.Move(draft, fullPath, true);
-        Log.I("保存成功");
+        Log.I("保存成功 (saved)");
     }
 
     static IEnumerable<List<string>> HeadersOf(string filePath)

@@ -94,7 +94,7 @@ public sealed partial class GameCsvData
         waiting.WordIndexTab = cell.WordIndexTab;
         if (waiting is RotateLetterConfigData)
             LogHelper.Log($"ReInitWordsPool==rotate word:{word} letter:{waiting.Letter} "
-                + $"新的位置 column *row：{cell.Column}*{cell.Row} 目标位置：{waiting.Column}*{waiting.Row}");
+                + $"新的位置 column *row：{cell.Column}*{cell.Row} 目标位置：{waiting.Column}*{waiting.Row} (new place, goal)");
         else
             cell.MoveTrace = waiting.MoveTrace;
     }

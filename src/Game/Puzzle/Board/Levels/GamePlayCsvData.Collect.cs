@@ -34,7 +34,7 @@ public sealed partial class GamePlayCsvData
     {
         for (int i = 1; i < parts.Length; i++)
         {
-            LogHelper.Log("解析元素收集配置：" + parts[i]);
+            LogHelper.Log("解析元素收集配置：" + parts[i] + " (a goal's letters)");
             string group = Bare(parts[i]);
             if (group == "")
                 continue;

@@ -94,7 +94,7 @@ public sealed partial class GamePlayCsvData
             }
             if (!Words2Triggers.TryAdd(word, trigger))
                 throw new LevelFormatException(nameof(condition), $"'{word}' has two triggers");
-            LogHelper.Log($"解析 trigger  key:{word}  trigger:{trigger}");
+            LogHelper.Log($"解析 trigger  key:{word}  trigger:{trigger} (a lock and the word that opens it)");
         }
     }
 

@@ -44,7 +44,7 @@ public sealed partial class GamePlayCsvData : ICSV
             int key = LevelFormatException.Number(combo, nameof(combo_star));
             if (!ComboStarTab.TryAdd(key,
                 new() { id = LevelFormatException.Number(item, nameof(combo_star)), num = LevelFormatException.Number(count, nameof(combo_star)) }))
-                Log.E($"gameplay 表 combo_star 字段报错。(gameplay_Id : {gameplay_Id})");
+                Log.E($"gameplay 表 combo_star 字段报错。(gameplay_Id : {gameplay_Id}) (combo_star can't be read)");
         }
     }
 

@@ -134,13 +134,13 @@ public sealed class RotateAndMoveGamePlay(GamePlayCsvData gamePlayConfig, GameCs
         }
         else if (plane.GridObject.ElementAtOrDefault(turn.CenterColumn + turn.CenterRow * m_stageConfig.width) is { } centre)
         {
-            Log.I("旋转新的位置 letter:{0} index:{1}c*r :{2}*{3}", cell.GameObject.Name, cell.Index, turn.Column, turn.Row);
+            Log.I("旋转新的位置 letter:{0} index:{1}c*r :{2}*{3} (a letter's new place)", cell.GameObject.Name, cell.Index, turn.Column, turn.Row);
             cell.FilledRotateAnimation(turn, centre.GameObject, _ => Arrive(cell, word, GamePlayType.GPT_ROTATE));
             Stage.StayFor(turn.Angle / cell.GetComponent<RotatingItem>().mSpeed + WalkSeconds);
         }
         else
         {
-            Log.W($"旋转中心失效：row:{turn.CenterRow} column:{turn.CenterColumn}");
+            Log.W($"旋转中心失效：row:{turn.CenterRow} column:{turn.CenterColumn} (nothing turns around this cell)");
             Arrive(cell, word, GamePlayType.GPT_ROTATE);
         }
     }

@@ -52,7 +52,7 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
         if (isFaulty)
             WriteFile(level, faults);
         Checked?.Invoke(level, faults);
-        Log.I($"第 {level}{(isFaulty ? " 关---有问题" : " 关---没有问题")}");
+        Log.I($"第 {level}{(isFaulty ? " 关---有问题 (level with faults)" : " 关---没有问题 (level without faults)")}");
         TipViewLogic.Show($"Level {level}: {(isFaulty ? "has problems" : "no problems")}", VerdictSeconds);
         if (stageConfig.Count == 0)
             UILOGO2Logic.Show(new(), LeaveEmptyLevel);

@@ -161,7 +161,7 @@ public sealed class SettlementViewLogic : BaseViewLogic, IBaseViewAnimation
         var coins = new ItemVO { id = (int)EItemID.Coin, num = VideoCoins };
         // The coins count also when the player has gone on in the meantime.
         bool hasLeft = m_IsPlayAnim;
-        LevelRewards.PayVideoCoins(coins.num, hasLeft);
+        LevelRewards.PaySettlementVideo(coins.num, hasLeft);
         if (hasLeft)
             return;
         PlayExitAnim();

@@ -22,7 +22,7 @@ public sealed class ComboGift : ScreenPart
         var pay = Stage.m_mainStage.comboPlayData?.GetComboReward();
         if (Stage.GetComboRewardVo() is not { } reward || pay is null)
         {
-            Log.I("宝箱数据为空！！！");
+            Log.I("宝箱数据为空！！！ (the gift is empty)");
             return;
         }
         Stage.StayFor(GiftSeconds);
@@ -39,7 +39,7 @@ public sealed class ComboGift : ScreenPart
             gift.Transform.ScaleTo(1, 0.5).SetEase(Ease.OutBack);
         }
         else
-            Log.I("宝箱动画为空！！！");
+            Log.I("宝箱动画为空！！！ (the gift has no animation)");
         Screen.After(0.3f, () =>
         {
             ComboView.OpenGift();

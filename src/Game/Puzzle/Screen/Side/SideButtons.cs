@@ -58,7 +58,7 @@ public sealed class SideButtons : ScreenPart
         if (RewardVideo.Show(VideoOfCoins, AfterVideo))
             Notice();
         else
-            Log.I("广告未填充！");
+            Log.I("广告未填充！ (no video is ready)");
     }
 
     public void onClickExtraWord()

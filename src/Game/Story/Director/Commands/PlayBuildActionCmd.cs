@@ -9,7 +9,7 @@ public sealed class PlayBuildActionCmd : DirectorCmd<PlayBuildActionData>
     {
         if (data.slotId >= StorySlots.FirstId)
         {
-            Log.I("剧情建造:" + data.slotId);
+            Log.I("剧情建造:" + data.slotId + " (a story builds this slot)");
             EventManager.Instance.AddEventListener(UserEventType.SLOT_UNLOCK_COMPLETE, GoOn);
             TownSlotManager.Instance.BuildSlotView(data.slotId, false);
         }

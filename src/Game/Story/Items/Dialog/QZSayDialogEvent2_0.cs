@@ -43,12 +43,12 @@ public sealed class QZSayDialogEvent2_0 : SayEvent
     {
         if (StoryDataManager.Instance.GetPotraitById(SayPotraitId) is not { } mood)
         {
-            Log.E($"TaskStory： 获取立绘错误: SayPotraitId = {SayPotraitId},StoryId:{Manager.curStoryId}");
+            Log.E($"TaskStory： 获取立绘错误: SayPotraitId = {SayPotraitId},StoryId:{Manager.curStoryId} (no such portrait in this story)");
             return null;
         }
         if (StoryDataManager.Instance.GetCharacter(mood.chaName) is { } row && Manager.GetCharacter(row.id, ChaName) is { } speaker)
             return speaker;
-        Log.E($"根据肖像名称-{mood.chaName}-没有找到对应的角色！");
+        Log.E($"根据肖像名称-{mood.chaName}-没有找到对应的角色！ (nobody with this portrait's name)");
         return null;
     }
 }

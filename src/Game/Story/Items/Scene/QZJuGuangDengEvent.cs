@@ -14,7 +14,7 @@ public sealed class QZJuGuangDengEvent : ScreenAnimationAction
     {
         if (Manager.Animation?.CreateAniObj(Template) is not { } light)
         {
-            QTK.Log.E("没有找到UI动画-" + Template);
+            QTK.Log.E("没有找到UI动画-" + Template + " (no such view)");
             return;
         }
         if (light.Transform.Find("tranform") is RectTransform beam)

@@ -12,7 +12,7 @@ public sealed class QZPlayUIAniEvent : ScreenAnimationAction
     public override void Trigger()
     {
         if (objName.Length == 0)
-            QTK.Log.W("UI动画名称为空!");
+            QTK.Log.W("UI动画名称为空! (no view is named)");
         else
             base.Trigger();
     }

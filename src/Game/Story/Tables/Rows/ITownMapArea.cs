@@ -26,7 +26,7 @@ public sealed class ITownMapArea : IStoryBaseData
         string[] parts = cameraMoveRect.Split(';', StringSplitOptions.RemoveEmptyEntries);
         if (Array.ConvertAll(parts, part => float.TryParse(part, CultureInfo.InvariantCulture, out float n) ? n : 0) is [var x, var y, var width, var height])
             return new(x, y, width, height);
-        QTK.Log.W("cameraMoveRectData...数据错误");
+        QTK.Log.W("cameraMoveRectData...数据错误 (the area's camera frame can't be read)");
         return default;
     }
 }

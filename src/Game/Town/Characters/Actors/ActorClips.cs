@@ -102,7 +102,7 @@ sealed class ActorClips(Animation ani, ResLoader loader)
     {
         if (Load(name) is not null)
             return true;
-        Log.E("找不到角色动画->_createAniGroupCallback:" + name);
+        Log.E("找不到角色动画->_createAniGroupCallback:" + name + " (this person has no such animation)");
         return false;
     }
 
@@ -123,7 +123,7 @@ sealed class ActorClips(Animation ani, ResLoader loader)
             return known;
         if (Assets.Has<AnimationClip>(name) && loader.LoadSync<AnimationClip>(name) is { } clip)
             return ani.AddClip(clip, name);
-        Log.E("pkt:加载出错！没有找到此动画资源-" + name);
+        Log.E("pkt:加载出错！没有找到此动画资源-" + name + " (no such animation file)");
         return null;
     }
 

@@ -224,7 +224,7 @@ public sealed class Character : ModelActor
     }
 
     protected override void ReportMissing(string operation, string clip)
-        => Log.E($"TaskStory:[QZPlayAniEvent]找不到角色动画->：{clip},sotryID：{QZStoryManager.Instance.curStoryId}");
+        => Log.E($"TaskStory:[QZPlayAniEvent]找不到角色动画->：{clip},sotryID：{QZStoryManager.Instance.curStoryId} (this person has no such animation, in this story)");
 
     static Type BrainOf(CharacterAiType type) => type switch
     {

@@ -26,7 +26,7 @@ public abstract class ModelActor : CharacterBase
         }
         if (resLoader.LoadSync<GameObject>(m_chaData.resName) is not { } template)
         {
-            Log.E("加载模型出错！没有找到此模型资源:" + m_chaData.resName);
+            Log.E("加载模型出错！没有找到此模型资源:" + m_chaData.resName + " (no such figure)");
             return;
         }
         var model = Instantiate(template, Transform);
@@ -169,14 +169,14 @@ public abstract class ModelActor : CharacterBase
     /// <summary>How fast the walking clip runs at a speed over the ground.</summary>
     protected virtual float Pace(float speed) => m_chaData.walkSpeedMulti * speed;
 
-    protected virtual void ReportMissing(string operation, string clip) => Log.E($"找不到角色动画->{operation}:{clip}");
+    protected virtual void ReportMissing(string operation, string clip) => Log.E($"找不到角色动画->{operation}:{clip} (this person has no such animation)");
 
     protected void Fade(float opa, float seconds, Action done) => veil.FadeTo(opa, seconds).SetEase(Ease.Linear).OnComplete(done);
 
     protected void StartWalk(float speed)
     {
         if (!Loop(WalkAniName, ChaAniState.WALK, Pace(speed)))
-            Log.E("找不到角色动画->PlayWalk:" + WalkAniName);
+            Log.E("找不到角色动画->PlayWalk:" + WalkAniName + " (this person has no such walk)");
     }
 
     bool Loop(string clip, ChaAniState state, float speed)

@@ -15,7 +15,7 @@ public abstract class Animal : Component
     protected readonly Solid[] colliders_3d = new Solid[3];
     protected readonly Area[] colliders_2d = new Area[5];
     protected IAnimal curIAnimalData;
-    /// <summary>It is in this town and is driven.</summary>
+    /// <summary>It lives in the town that is shown, and moves.</summary>
     protected bool startPlayAnim;
     protected float idleTime;
 

@@ -99,7 +99,7 @@ public class Crab : Animal, IAreaEnter, IAreaExit
             NegativeDirectionFind(autoFindPath);
         else
         {
-            Log.I($"Animal....寻找次数太多 不再寻找....{GameObject}");
+            Log.I($"Animal....寻找次数太多 不再寻找....{GameObject} (no free place was found: stays here)");
             againFindCount = 0;
             ChangeAnimState(AnimState.idle_Blend);
         }

@@ -75,7 +75,7 @@ public sealed class CarManage : Singleton<CarManage>
             if (_resLoader.LoadSync<GameObject>(name) is { } model)
                 carObjectPool.AddRange(Enumerable.Repeat(model, count));
             else
-                Log.E("加载汽车模型出错！没有找到此汽车模型资源:" + name);
+                Log.E("加载汽车模型出错！没有找到此汽车模型资源:" + name + " (no such car)");
         }
         return carObjectPool;
     }

@@ -49,7 +49,7 @@ public sealed class NpcGuestAi : NpcAiBase
             return (StateType == ToSceneEvent ? allowed.MinBy(static route => route.PointIdList.Count)
                 : Ways.GetGuestWayPathByPointState(allowed, StateType != ToMeal)).PointIdList;
         // An event can fetch a guest from the middle of a room, and that one has to get out somehow.
-        Log.I("没有找到能够到达的路径,当前点{0}目标点{1}", CurPointID, TargetPointID);
+        Log.I("没有找到能够到达的路径,当前点{0}目标点{1} (no way from the first point to the second)", CurPointID, TargetPointID);
         return routes.MinBy(static route => route.Weight).PointIdList;
     }
 
@@ -73,7 +73,7 @@ public sealed class NpcGuestAi : NpcAiBase
         base.OnTouchUp();
         if (!WasTapped)
             return;
-        Log.I("<color=#ff0000>点击了ID为 {0} 的顾客</color>", NpcItem.id);
+        Log.I("<color=#ff0000>点击了ID为 {0} 的顾客</color> (guest pressed)", NpcItem.id);
         if (IsWaitingAtTable || StateType == Eat)
             GuestChat.Open(this);
     }

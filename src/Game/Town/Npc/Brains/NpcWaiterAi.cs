@@ -17,6 +17,6 @@ public sealed class NpcWaiterAi : NpcAiBase
     {
         base.OnTouchUp();
         if (WasTapped)
-            QTK.Log.I("<color=#ff0000>点击了ID为 {0} 的服务员</color>", NpcItem.id);
+            QTK.Log.I("<color=#ff0000>点击了ID为 {0} 的服务员</color> (waiter pressed)", NpcItem.id);
     }
 }

@@ -31,7 +31,7 @@ public sealed class NPCStoryAnswerViewLogic : ChatPanelLogic
     {
         npcAnswerVO = Player.npcStoryModel.GetRandomAnswerVO() ?? new();
         Player.npcStoryModel.SaveAnswerID(npcAnswerVO.ID);
-        Log.I($"qwm--正确答案:[{npcAnswerVO.RightAnswer}]");
+        Log.I($"qwm--正确答案:[{npcAnswerVO.RightAnswer}] (right answer)");
         QuizStrState(true);
         LocalizedLang.SetNpcStoryAnswerTextLocalization(answerStr, npcAnswerVO.Question);
         ShowReplies(btnAnswerList, lbBtnAnswerList, npcAnswerVO.Answer1, npcAnswerVO.Answer2, npcAnswerVO.Answer3);

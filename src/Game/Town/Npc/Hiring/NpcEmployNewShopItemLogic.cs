@@ -52,7 +52,7 @@ public sealed class NpcEmployNewShopItemLogic : BaseTableItem
         NpcEmployNpcSlotViewLogic.Tell(NpcEmployNpcSlotViewLogic.NpcEmployViewState.State_Close);
         shop.CloseView(false);
         wanted.OpenStore();
-        // The store has reported the way, and no staff shop is left to take it back.
+        // Reports say by which way a shop was opened. The staff shop clears that when it closes, but it has closed already.
         Player.npcEmployModel.SetShopOpenWay("");
     }
 }

@@ -80,7 +80,7 @@ public sealed class NpcEmployRestaurantItemLogic : BaseViewLogic, IListItem<List
         if (IsMapOpen)
             PlayShowRoom(!isShowRoomState);
         else
-            Log.I($"qwm--地图未解锁:{MapID}");
+            Log.I($"qwm--地图未解锁:{MapID} (this map is not open yet)");
     }
 
     void PlayShowRoom(bool show)

@@ -17,7 +17,7 @@ public sealed class NpcBirthState(NpcFSMManager fsm) : NpcState(fsm)
             Do(action, Begin);
             return;
         }
-        QTK.Log.E("没有找到角色ID为 {0} 的出生动画", Npc.NpcItem.CharacterID);
+        QTK.Log.E("没有找到角色ID为 {0} 的出生动画 (no animation for coming in)", Npc.NpcItem.CharacterID);
         Begin();
     }
 

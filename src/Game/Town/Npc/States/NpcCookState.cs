@@ -18,7 +18,7 @@ public sealed class NpcCookState(NpcFSMManager fsm) : NpcState(fsm)
             WalkTo(stove.id);
             return;
         }
-        QTK.Log.E("ID为 {0} 的服务员没有找到区域ID为 {1} 对应的厨具点", Npc.NpcItem.id, Npc.CurRestaurantId);
+        QTK.Log.E("ID为 {0} 的服务员没有找到区域ID为 {1} 对应的厨具点 (this waiter finds no stove in this room)", Npc.NpcItem.id, Npc.CurRestaurantId);
         Board.AddOrderToRestaurantDic(Order.RestaurantId, Order);
         FSM.RemoveState(NpcStateType.Cook);
         DropOrder();

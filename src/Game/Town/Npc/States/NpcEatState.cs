@@ -19,7 +19,7 @@ public sealed class NpcEatState(NpcFSMManager fsm) : NpcState(fsm)
             KeepDoing(eating, Npc.NpcItem.eatTime, Finish);
             return;
         }
-        QTK.Log.E("没有找到角色ID为 {0} 的吃饭动画，改为离开状态", Npc.NpcItem.CharacterID);
+        QTK.Log.E("没有找到角色ID为 {0} 的吃饭动画，改为离开状态 (no animation for eating: leaves)", Npc.NpcItem.CharacterID);
         Finish();
     }
 

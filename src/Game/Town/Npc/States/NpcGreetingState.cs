@@ -7,7 +7,7 @@ public abstract class NpcGreetingState(NpcFSMManager fsm) : NpcState(fsm)
     {
         if (Parameter is not ActionInfo greeting)
         {
-            Log.E("没有找到角色ID为 {0} 的欢迎动画信息", Npc.NpcItem.CharacterID);
+            Log.E("没有找到角色ID为 {0} 的欢迎动画信息 (no animation for greeting)", Npc.NpcItem.CharacterID);
             Finish();
             return;
         }
@@ -18,7 +18,7 @@ public abstract class NpcGreetingState(NpcFSMManager fsm) : NpcState(fsm)
             Do(gesture, Finish);
             return;
         }
-        Log.E("没有找到角色ID为 {0} 的动作ID为 {1} 的动作", Npc.NpcItem.CharacterID, greeting.ActionId);
+        Log.E("没有找到角色ID为 {0} 的动作ID为 {1} 的动作 (this person has no such action)", Npc.NpcItem.CharacterID, greeting.ActionId);
         Finish();
     }
 

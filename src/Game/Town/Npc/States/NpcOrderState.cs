@@ -19,7 +19,7 @@ public sealed class NpcOrderState(NpcFSMManager fsm) : NpcState(fsm)
             WalkTo(orderPointId);
             return;
         }
-        QTK.Log.E(Npc.NpcItem.id + "没有找到座位点 {0} 对应的点餐点", Guest.SeatPointId);
+        QTK.Log.E(Npc.NpcItem.id + "没有找到座位点 {0} 对应的点餐点 (no place to order from at this seat)", Guest.SeatPointId);
         Finish();
     }
 

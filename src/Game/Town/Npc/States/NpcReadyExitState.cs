@@ -13,7 +13,7 @@ public sealed class NpcReadyExitState(NpcFSMManager fsm) : NpcState(fsm)
             Do(rising, Leave);
             return;
         }
-        Log.E("没有找到角色ID为 {0} 的起立动画，直接移动到餐厅出口", Npc.NpcItem.CharacterID);
+        Log.E("没有找到角色ID为 {0} 的起立动画，直接移动到餐厅出口 (no animation for standing up: goes to the exit at once)", Npc.NpcItem.CharacterID);
         Leave();
     }
 
@@ -27,7 +27,7 @@ public sealed class NpcReadyExitState(NpcFSMManager fsm) : NpcState(fsm)
     {
         int door = PointOf(MapPointType.DoorExitPoint);
         if (door < 0)
-            Log.E("角色ID为 {0} 的没有找到餐厅出口", Npc.NpcItem.CharacterID);
+            Log.E("角色ID为 {0} 的没有找到餐厅出口 (no way out of the restaurant)", Npc.NpcItem.CharacterID);
         WalkTo(door < 0 ? Npc.BornPointID : door);
     }
 }

@@ -48,7 +48,7 @@ public abstract class NpcSeatedState(NpcFSMManager fsm) : NpcState(fsm)
     {
         Npc.IsSeated = true;
         if (Npc.ActionOf(NpcActionType.SitDown) is null)
-            Log.E("没有找到角色ID为 {0} 坐下的动画，进入坐着待机", Npc.NpcItem.CharacterID);
+            Log.E("没有找到角色ID为 {0} 坐下的动画，进入坐着待机 (no animation for sitting down: sits at once)", Npc.NpcItem.CharacterID);
         Handle(NpcActionType.SitDown, Settle);
     }
 
@@ -56,7 +56,7 @@ public abstract class NpcSeatedState(NpcFSMManager fsm) : NpcState(fsm)
     {
         if (Npc.ActionOf(NpcActionType.SitIdle) is not { } sitting)
         {
-            Log.E("没有找到角色ID为 {0} 坐着的待机动画，进入站立待机", Npc.NpcItem.CharacterID);
+            Log.E("没有找到角色ID为 {0} 坐着的待机动画，进入站立待机 (no animation for sitting: stands)", Npc.NpcItem.CharacterID);
             Npc.Character.PlayWait();
             return;
         }

@@ -52,7 +52,7 @@ public abstract class NpcState(NpcFSMManager fsm)
     {
         IsPlayAction = false;
         if (Npc.ActionOf((NpcActionType)actionInfo.ActionId) is not { } action)
-            Log.I("没有找到NPC {0} 的 {1} 动作", Npc.NpcItem.id, actionInfo.ActionId);
+            Log.I("没有找到NPC {0} 的 {1} 动作 (this person has no such action)", Npc.NpcItem.id, actionInfo.ActionId);
         else if (actionInfo.PlayTime > 0)
             KeepDoing(action, actionInfo.PlayTime, endCall);
         else

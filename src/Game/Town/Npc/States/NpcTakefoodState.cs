@@ -10,7 +10,7 @@ public sealed class NpcTakefoodState(NpcFSMManager fsm) : NpcState(fsm)
             WalkTo(PointOf(MapPointType.TakeFoodPoint));
             return;
         }
-        QTK.Log.E("服务员找不到取餐点进入待机状态");
+        QTK.Log.E("服务员找不到取餐点进入待机状态 (no place to fetch food from: the waiter waits)");
         DropOrder();
     }
 

@@ -16,7 +16,7 @@ public sealed class NpcToSceneEventState(NpcFSMManager fsm) : NpcState(fsm)
             FSM.ChangeState(NpcStateType.ReadySceneEvent);
             return;
         }
-        QTK.Log.I("<color=#ff0000>执行事件，没有找到空位,改为离开</color>");
+        QTK.Log.I("<color=#ff0000>执行事件，没有找到空位,改为离开</color> (no free place at the event: leaves)");
         FSM.ChangeState(NpcStateType.Exit);
         Npc.BubblePop(Npc.NpcItem.dialogue5);
     }

@@ -7,7 +7,7 @@ public sealed class NpcToSendFoodState(NpcFSMManager fsm) : NpcState(fsm)
     {
         if (Order?.FromCharacter is not { SeatPointId: >= 0 and var seat })
         {
-            QTK.Log.E("服务员没有顾客的订单，进入待机状态");
+            QTK.Log.E("服务员没有顾客的订单，进入待机状态 (the waiter has no order: waits)");
             DropOrder();
             return;
         }

@@ -56,7 +56,7 @@ public sealed class TownWayPointManager : Singleton<TownWayPointManager>
         if (GetTownMapPointById(start) is { } first)
             Descend(first, 0);
         if (routes.Count == 0)
-            Log.I("<color=#ff0000>没有找到路径点ID {0} 到 {1} 之间可到达的路线</color>", start, end);
+            Log.I("<color=#ff0000>没有找到路径点ID {0} 到 {1} 之间可到达的路线</color> (no way from the first point to the second)", start, end);
         return routes;
 
         void Descend(ITownMapPathPoint point, float weight)

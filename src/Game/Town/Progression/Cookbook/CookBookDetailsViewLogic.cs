@@ -87,7 +87,7 @@ public sealed class CookBookDetailsViewLogic : DialogLogic
             new AlertViewData { title = title, content = content, iconItemId = iconItemId, btnStr = btnStr, callback = callback },
             ViewManager.ViewLayer.POP, true);
 
-    public void OnConfirmRecharge() => Log.I("点击确定充值");
+    public void OnConfirmRecharge() => Log.I("点击确定充值 (goes to buy diamonds)");
     public void OnCloseClick() => Close(1);
     public void OnClickEmpty() => Close(3);
 

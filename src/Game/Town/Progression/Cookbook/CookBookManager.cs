@@ -121,7 +121,7 @@ public sealed class CookBookManager : Singleton<CookBookManager>
 
         void Finish()
         {
-            Log.I("菜谱制作完成的拍手剧情播放完成:");
+            Log.I("菜谱制作完成的拍手剧情播放完成: (the applause for the recipe is over)");
             MakeCookbookOngoing = false;
             if (row.ProsperityReward > 0 && ProsperityLevelManager.Instance.JudgeProsperitySysIsOpen())
                 ProsperityLevelManager.Instance.FLyProsperityNumsAct(Vector3.Zero, row.ProsperityReward);
@@ -191,7 +191,7 @@ public sealed class CookBookManager : Singleton<CookBookManager>
                 Events.DispatchEvent(UserEventType.FROM_MAINUI_TO_STAGE, null);
                 break;
             default:
-                Log.I("跳转活动");
+                Log.I("跳转活动 (goes to the event)");
                 ViewJumping = false;
                 break;
         }
@@ -208,10 +208,10 @@ public sealed class CookBookManager : Singleton<CookBookManager>
             TellBeforeCooking(recipe, 0.5);
             return;
         }
-        Log.I("开始播放菜谱剧情:" + recipe.Row.StoryID);
+        Log.I("开始播放菜谱剧情:" + recipe.Row.StoryID + " (the recipe's story begins)");
         Tell(recipe.Row.StoryID, () =>
         {
-            Log.I("菜谱剧情播放完毕:" + recipe.Row.StoryID);
+            Log.I("菜谱剧情播放完毕:" + recipe.Row.StoryID + " (the recipe's story is over)");
             Cook(recipe);
         });
     });

@@ -122,8 +122,8 @@ public sealed class CookBookModel : BaseModel
     /// <summary>Takes the server's recipes as they are. A value that can't be read changes nothing.</summary>
     public void SyncRecipeServerData(object data)
     {
-        Log.I("获取的服务器菜谱数据：" + data);
-        using var timing = new ServerValue.Timing("刷新服务器菜谱数据耗时：");
+        Log.I("获取的服务器菜谱数据：" + data + " (recipes from the server)");
+        using var timing = new ServerValue.Timing("刷新服务器菜谱数据耗时：", "recipes");
         if (ServerManager.Instance.GetDataByJson<Dictionary<int, int>>(data) is { } menu)
             TakeMenu(menu);
     }

@@ -82,7 +82,7 @@ public sealed class QuickBuildViewLogic : DialogLogic
 
     public void OnClickQuickCoinEvent()
     {
-        Log.I("点击消耗金币加速按钮事件");
+        Log.I("点击消耗金币加速按钮事件 (sped up with coins)");
         // It may have run out since the last look, and then costs nothing.
         UpdateData();
         if (isOver)
@@ -100,7 +100,7 @@ public sealed class QuickBuildViewLogic : DialogLogic
 
     public void OnClickQuickAdEvent()
     {
-        Log.I("击看广告加速按钮事件");
+        Log.I("击看广告加速按钮事件 (sped up with a video)");
         if (!isOver)
             RewardVideo.Show(VideoPlace, ReduceBuildTime);
     }

@@ -24,7 +24,7 @@ public sealed class SynchronizedTask : LoadingStateBase
             StarySynchronized(taskModel.Version, received);
             return;
         }
-        Log.Yellow($"[SynchronizedTask] 首次运行,不同步任务进度!旧版本：{vo.Version}-新版本：{taskModel.Version}");
+        Log.Yellow($"[SynchronizedTask] 首次运行,不同步任务进度!旧版本：{vo.Version}-新版本：{taskModel.Version} (first start: tasks stay; old version, new version)");
         vo.Version = taskModel.Version;
         SaveVo();
         ExitState();
@@ -44,7 +44,7 @@ public sealed class SynchronizedTask : LoadingStateBase
         vo.Finish = true;
         Player.qzStoryModel.ClearStoryDataBase();
         SaveVo();
-        Log.Yellow("[SynchronizedTask] 任务同步完毕!");
+        Log.Yellow("[SynchronizedTask] 任务同步完毕! (tasks fitted to the new table)");
     }
 
     public override void OnExit()
@@ -79,14 +79,14 @@ public sealed class SynchronizedTask : LoadingStateBase
         var received = TaskVoList.ConvertAll(static task => task.TaskID);
         if (vo.Finish && vo.Version == Version)
         {
-            Log.I($"[SynchronizedTask]  任务进度没有更新!旧版本：{vo.Version}-新版本：{Version}");
+            Log.I($"[SynchronizedTask]  任务进度没有更新!旧版本：{vo.Version}-新版本：{Version} (tasks stay; old version, new version)");
             taskModel.CheckNewTask(received);
             ExitState();
             return;
         }
         if (vo.Finish || vo.TaskId is not { Count: > 0 })
             vo.TaskId = received;
-        Log.I("任务更新数据->" + Json.Write(vo.TaskId));
+        Log.I("任务更新数据->" + Json.Write(vo.TaskId) + " (tasks of the new table)");
         // Yesterday's gift, if it is still waiting, must not be written off with the earlier ones.
         int missed = taskModel.CheckedIsMissOpenGift();
         FinishTaskId = taskModel.GetCompleteTaskListN(vo.TaskId, "Local");

@@ -13,7 +13,7 @@ public static class TaskDays
             if (Rows.GetItem(taskID) is not { Disabled: false } row || tasks.GetTownTaskVO(taskID) is not null || !tasks.CheckeTaskPrepose(taskID))
                 return false;
             var task = tasks.Record(row);
-            Log.I("添加任务:" + taskID);
+            Log.I("添加任务:" + taskID + " (task added)");
             tasks._saveData();
             if (isAnalyticData)
             {
@@ -32,7 +32,7 @@ public static class TaskDays
         {
             if (tasks.GetGigftDataDay(tasks.GetTaskDay()) is null)
             {
-                Log.E("没有礼包数据，任务ID-" + taskID);
+                Log.E("没有礼包数据，任务ID-" + taskID + " (no gift for this task)");
                 return;
             }
             foreach (int next in tasks.GetTownTaskVO(taskID).SuccessorTaskList)
@@ -49,7 +49,7 @@ public static class TaskDays
                 return day >= 1 && day < tasks.GetTaskDay();
             if (tasks.GetGigftDataDay(day) is { } gift)
                 return tasks.GetDayCompleteTaskNum(-1) == gift.TheXDayFinishTaskNumber;
-            Log.E($"没有找到当天{day}的礼包数据！");
+            Log.E($"没有找到当天{day}的礼包数据！ (no gift for this day)");
             return false;
         }
 
@@ -58,7 +58,7 @@ public static class TaskDays
         {
             if (tasks.GetGigftDataDay(day) is { } gift)
                 return tasks.GetDayCompleteTaskNum(-1) >= gift.TheXDayFinishTaskNumber;
-            Log.E($"pkt:没有获取到第{day}天的礼包数据！");
+            Log.E($"pkt:没有获取到第{day}天的礼包数据！ (no gift for this day)");
             return false;
         }
 
@@ -71,7 +71,7 @@ public static class TaskDays
                 return;
             if (tasks.GetTownTaskVO(taskID) is not { } task)
             {
-                Log.E($"任务：{taskID}不存在");
+                Log.E($"任务：{taskID}不存在 (no such task)");
                 return;
             }
             if (Array.FindAll(task.SuccessorTaskList, next => tasks.AddTaskItem(next, true)) is [.., var last])
@@ -84,7 +84,7 @@ public static class TaskDays
         {
             // A new map: one that has had entries removed fills their places, and the list would lose its order.
             tasks.ReceiveTaskDic = tasks.OfDay(day).ToDictionary(static task => task.TaskID);
-            Log.I($"移除不属于当天：{day}的任务！{string.Join(',', tasks.ReceiveTaskDic.Keys)}");
+            Log.I($"移除不属于当天：{day}的任务！{string.Join(',', tasks.ReceiveTaskDic.Keys)} (tasks of another day leave the list)");
         }
 
         public ITaskGiftItem GetGigftDataDay(int day) => StaticDataManager.instance.TaskGiftMap.list.Find(gift => gift.TheXDay == day);
@@ -114,7 +114,7 @@ public static class TaskDays
                 return;
             tasks.UpdateDay(tasks.curTaskID);
             EventManager.Instance.DispatchEvent(UserEventType.TASK_UPDATE, null);
-            Log.Yellow("HotUpdateSucceedEvent_Task->更新任务ID->" + tasks.curTaskID);
+            Log.Yellow("HotUpdateSucceedEvent_Task->更新任务ID->" + tasks.curTaskID + " (updated: the present task)");
         }
 
         /// <summary>For developers: jumps to a day, of which so many tasks have ended.</summary>

@@ -77,7 +77,7 @@ public static class TaskRecovery
             foreach (var row in tasks.GetDayTaskList(-1))
                 if (tasks.GetTownTaskVO(row.TaskID) is { } task)
                     Settle(tasks, task, row);
-            Log.I("任务更新完毕：" + Summary(tasks));
+            Log.I("任务更新完毕：" + Summary(tasks) + " (tasks after the update: days done, day, done today, states)");
             tasks.AddTaskCoverFinish();
         }
 
@@ -97,7 +97,7 @@ public static class TaskRecovery
                 else if (tomorrow is not null && tasks.GetTownTaskVO(tomorrow.TaskID) is null)
                     tasks.Record(tomorrow);
             }
-            Log.I("检测新任务：" + Summary(tasks));
+            Log.I("检测新任务：" + Summary(tasks) + " (looks for new tasks: days done, day, done today, states)");
         }
 
         /// <summary>Hands finished tasks to the town, which gives their slots the finished look. Empties the list.</summary>
@@ -119,22 +119,22 @@ public static class TaskRecovery
                 return;
             EventManager.Instance.DispatchEvent(CustomEvent.EventTypeVal.DestoryQuickBuildComplete, task.CountsOnSlot ? task.BuildID : null);
             tasks.CompleteAndOwe(task);
-            Log.I("-检测当前计时任务类型已更改,直接修改为完成任务状态：" + task.TaskStatus);
+            Log.I("-检测当前计时任务类型已更改,直接修改为完成任务状态：" + task.TaskStatus + " (a timed task has changed its kind: it counts as done)");
         }
         else if (task is { TaskStatus: STASRT, CountsOnSlot: true, Timer: >= 1 } && Player.townModel.GetCompleteTime(task.BuildID) <= 0)
         {
             tasks.SetTaskVoStatus(task.TaskID, TODO_COMPLETE);
-            Log.I("-检测当前计时任务进行覆盖操作，道具计时/建造计时(服务器覆盖/或本地时间已到)->直接更改：" + task.TaskStatus);
+            Log.I("-检测当前计时任务进行覆盖操作，道具计时/建造计时(服务器覆盖/或本地时间已到)->直接更改：" + task.TaskStatus + " (a countdown on a slot has ended, or did on the server)");
         }
         else if (task is { TaskStatus: STASRT, TaskType: TownTaskType.Timer } && task.GetCompleteTaskTime(true) <= 0)
         {
             tasks.SetTaskVoStatus(task.TaskID, TODO_COMPLETE, false);
-            Log.I("-检测当前计时任务进行覆盖操作，纯耗时任务(服务器覆盖/或本地时间已到)->直接更改：" + task.TaskStatus);
+            Log.I("-检测当前计时任务进行覆盖操作，纯耗时任务(服务器覆盖/或本地时间已到)->直接更改：" + task.TaskStatus + " (a countdown has ended, or did on the server)");
         }
         if (task is not { IsUnderWay: true, Timer: < 1 })
             return;
         tasks.CompleteAndOwe(task);
-        Log.I("-特殊处理普通任务状态为1/3，taskID-" + task.TaskID);
+        Log.I("-特殊处理普通任务状态为1/3，taskID-" + task.TaskID + " (a task without a countdown was left half done)");
     }
 
     static Dictionary<int, int> StatesOf(object data)

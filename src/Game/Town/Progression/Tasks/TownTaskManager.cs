@@ -50,7 +50,7 @@ public sealed class TownTaskManager : QTK.Singleton<TownTaskManager>
     public void TriggerTask(TownTaskVO vo)
     {
         Tasks.curTaskID = vo.TaskID;
-        Log.I($"TaskStory：触发任务{vo.TaskID}--------------------------------");
+        Log.I($"TaskStory：触发任务{vo.TaskID}-------------------------------- (task begins)");
         switch (vo.TaskType)
         {
             case TownTaskType.NORMAL:
@@ -73,7 +73,7 @@ public sealed class TownTaskManager : QTK.Singleton<TownTaskManager>
     /// <summary>Calls back after the story; at once for a task that has none.</summary>
     public void PlayTaskStory(TownTaskVO vo, Action StoryEndCallBack)
     {
-        Log.I("TaskStory：播放剧情" + vo.StoryID);
+        Log.I("TaskStory：播放剧情" + vo.StoryID + " (its story begins)");
         if (vo.Row is { StoryID: > 0 } row)
         {
             QZStoryManager.Instance.StartStoryById(row.StoryID, End, row.TaskID);
@@ -135,8 +135,8 @@ public sealed class TownTaskManager : QTK.Singleton<TownTaskManager>
 
     public void mPlayRestStory(ITownTaskVO vo)
     {
-        Log.I("触发闲时剧情:" + vo.RestStoryID);
-        Tween.After(0.01, () => QZStoryManager.Instance.StartStoryById(vo.RestStoryID, () => Log.I("闲时剧情播放完毕:" + vo.RestStoryID), -1));
+        Log.I("触发闲时剧情:" + vo.RestStoryID + " (a story for in between begins)");
+        Tween.After(0.01, () => QZStoryManager.Instance.StartStoryById(vo.RestStoryID, () => Log.I("闲时剧情播放完毕:" + vo.RestStoryID + " (the story for in between is over)"), -1));
     }
 
     public void mShowBuildSlot(ITownTaskVO vo) => TownSlotManager.Instance.CreateSlotBuildTimerBySlotId(vo.BuildID);

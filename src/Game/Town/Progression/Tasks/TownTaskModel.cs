@@ -97,7 +97,7 @@ public class TownTaskModel : BaseModel
         if (GetTownTaskVO(taskID) is not { } task || task.TaskStatus == status)
             return;
         task.TaskStatus = status;
-        Log.I($"任务状态变更->任务ID:{taskID}-任务状态：{status}");
+        Log.I($"任务状态变更->任务ID:{taskID}-任务状态：{status} (task, new state)");
         switch (status)
         {
             case STASRT:
@@ -146,14 +146,14 @@ public class TownTaskModel : BaseModel
         var granted = new List<ItemVO>();
         foreach (int[] food in task.GetFoodDataList())
         {
-            Log.I($"task-添加食材-食材ID={food[0]}-食材数量={food[1]}");
+            Log.I($"task-添加食材-食材ID={food[0]}-食材数量={food[1]} (food from the task: id, number)");
             ItemIdList += $"foodId_{food[0]};";
             Player.itemDataModel.Give(food[0], food[1]);
             granted.Add(new() { id = food[0], num = food[1] });
         }
         foreach (int recipe in task.RecipeID)
         {
-            Log.I("task-添加菜谱-菜谱ID=" + recipe);
+            Log.I("task-添加菜谱-菜谱ID=" + recipe + " (recipe from the task)");
             ItemIdList += $"cookBookID_{recipe};";
             Player.cookBookModel.AddCookBook(recipe, true);
             granted.Add(new() { id = (int)EItemID.CookBook, num = 1 });
@@ -235,7 +235,7 @@ public class TownTaskModel : BaseModel
     public void DataConflictChange(object data)
     {
         if (GetTaskDataToServer() is null)
-            Log.E("上传任务数据失败，获取的任务列表长度为0");
+            Log.E("上传任务数据失败，获取的任务列表长度为0 (no tasks to upload)");
         else
             SaveTaskToServer();
     }

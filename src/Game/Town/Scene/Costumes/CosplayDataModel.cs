@@ -175,8 +175,8 @@ public class CosplayDataModel : BaseModel
     /// <summary>What either side owns stays owned.</summary>
     public void SyncCosplayServerData(object data)
     {
-        Log.I("获取的服务器皮肤数据：{0}", data);
-        using var timing = new ServerValue.Timing("刷新服务器皮肤数据耗时：");
+        Log.I("获取的服务器皮肤数据：{0} (looks from the server)", data);
+        using var timing = new ServerValue.Timing("刷新服务器皮肤数据耗时：", "looks");
         if (ServerValue.Read<Dictionary<int, string>>(data) is not { } owned)
             return;
         foreach (var (slotId, ids) in owned)
@@ -189,8 +189,8 @@ public class CosplayDataModel : BaseModel
     /// <summary>The slots wear what the server says.</summary>
     public void SyncSlotCosplayServerData(object data)
     {
-        Log.I("获取的服务器插槽装扮数据：{0}", data);
-        using var timing = new ServerValue.Timing("<color=#ff0000>刷新服务器插槽装扮数据耗时：</color>");
+        Log.I("获取的服务器插槽装扮数据：{0} (what slots wear, from the server)", data);
+        using var timing = new ServerValue.Timing("<color=#ff0000>刷新服务器插槽装扮数据耗时：</color>", "what slots wear");
         foreach (var (slotId, value) in ServerValue.Read<Dictionary<int, int>>(data) ?? [])
         {
             if (value < 1)
@@ -205,8 +205,8 @@ public class CosplayDataModel : BaseModel
 
     public void SyncTownIDServerData(object data)
     {
-        Log.I("获取的服务器当前区域ID数据：{0}", data);
-        using var timing = new ServerValue.Timing("刷新服务器区域ID数据耗时：");
+        Log.I("获取的服务器当前区域ID数据：{0} (area to be decorated, from the server)", data);
+        using var timing = new ServerValue.Timing("刷新服务器区域ID数据耗时：", "the area to be decorated");
         if (!int.TryParse(data?.ToString(), out int area) || area <= 0 || area == cosplayRewardDataVO.cAreaID)
             return;
         cosplayRewardDataVO.cAreaID = area;
@@ -215,8 +215,8 @@ public class CosplayDataModel : BaseModel
 
     public void SyncTownRewardServerData(object data)
     {
-        Log.I("获取的服务器当前区域已领奖序号数据：{0}", data);
-        using var timing = new ServerValue.Timing("刷新服务器区域领奖数据耗时：");
+        Log.I("获取的服务器当前区域已领奖序号数据：{0} (decorating gifts claimed, from the server)", data);
+        using var timing = new ServerValue.Timing("刷新服务器区域领奖数据耗时：", "decorating gifts");
         if (ServerValue.Read<List<int>>(data) is not { Count: > 0 } opened)
             return;
         cosplayRewardDataVO.rewardPro = string.Join(';', opened);

@@ -44,7 +44,7 @@ public sealed partial class SpecialHandleDoor(int slotId) : SpecialHandleBase(sl
         if (GetSlotDoorCurCosplay() is > 0 and var costume && parms.Split('_') is [_, _, .., var state])
         {
             parms = $"{townSlotItem.themePre}{costume}_{state}";
-            Log.I("门操作。。name..." + parms);
+            Log.I("门操作。。name..." + parms + " (the door)");
         }
         townSlotManager.PlaySlotCmdPair(slotId, new() { key = parms, actionCmd = SlotAtionCmd.Slot_Delete }, null);
         return parms;

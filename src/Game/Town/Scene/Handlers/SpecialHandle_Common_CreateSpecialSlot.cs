@@ -5,7 +5,7 @@ public sealed class SpecialHandle_Common_CreateSpecialSlot(int slotId) : Special
     {
         if (string.IsNullOrEmpty(parms))
             return;
-        QTK.Log.I("特殊处理插槽....slotID...{0}...parms...{1}....actionCmd...{2}...", slotId, parms, cmd);
+        QTK.Log.I("特殊处理插槽....slotID...{0}...parms...{1}....actionCmd...{2}... (a slot with ways of its own: id, piece, command)", slotId, parms, cmd);
         var pair = new TownSlotPair
         {
             key = parms,

@@ -68,9 +68,9 @@ public static class StoryRepair
 
     static string ReasonFor(IStorySlotActionVO action, List<TownSlotVO> cleared)
         => (SlotAtionCmd)action.SlotActionType == SlotAtionCmd.Slot_Build ? "[StoryRepair] builds"
-        : cleared.Count == 0 ? "旧任务没有删除指令。。执行新任务的删除"
-        : cleared.Exists(slot => slot.id == action.SlotID) ? "旧任务中删除的指令 新任务没有。。执行新任务的删除"
-        : "旧任务、新任务删除指令不同。。执行新任务的删除";
+        : cleared.Count == 0 ? "旧任务没有删除指令。。执行新任务的删除 (the old task took nothing away; the new one does)"
+        : cleared.Exists(slot => slot.id == action.SlotID) ? "旧任务中删除的指令 新任务没有。。执行新任务的删除 (the old task took something else away from this slot)"
+        : "旧任务、新任务删除指令不同。。执行新任务的删除 (the old task took something away from another slot)";
 
     static bool IsStillToDo(IStorySlotActionVO action, List<TownSlotVO> cleared) => (SlotAtionCmd)action.SlotActionType switch
     {

@@ -38,7 +38,7 @@ public static class TownSlotSpecialHandle
         {
             // An ordinary slot needs none, and is asked all the time.
             if (kind != ITownSlotType.None)
-                Log.W("不包含SpecialHandleBase。。。slotType。。。{0}。。。slotId。。。{1}", kind, slotId);
+                Log.W("不包含SpecialHandleBase。。。slotType。。。{0}。。。slotId。。。{1} (no handler for this kind of slot)", kind, slotId);
             return null;
         }
         handler.SetCurSlotId(slotId);

@@ -369,7 +369,7 @@ public sealed class TownCamera : Component
     {
         if (float.IsNaN(scale))
         {
-            Log.W("场景相机_cameraScale是NaN，重新设置为 1/1.2f");
+            Log.W("场景相机_cameraScale是NaN，重新设置为 1/1.2f (the camera's scale is no number: set anew)");
             scale = 1 / StoryZoom;
         }
         m_camera.OrthographicSize = scale * _initCameraSize;

@@ -77,12 +77,12 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
             return null;
         if (this.GetTownMapAreaByAreaName(mapID, mapName) is not { } row)
         {
-            Log.W($"ITownMapArea ==null。。区域为空。。。。name。。。{mapName}。。。areaID。。。{areaID}");
+            Log.W($"ITownMapArea ==null。。区域为空。。。。name。。。{mapName}。。。areaID。。。{areaID} (no such area on this map)");
             return null;
         }
         if (row.isUnLock)
         {
-            Log.I("【TownMapCtrl】。。区域已经解锁。。已创建地图。。" + mapName);
+            Log.I("【TownMapCtrl】。。区域已经解锁。。已创建地图。。" + mapName + " (this area stands already)");
             if (row.defalutUnLock)
                 HideOpenAreaReplaceIcon(mapID, areaID);
             return null;
@@ -242,10 +242,10 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
     /// <summary>A copy of a template in the middle of its parent, for the town's camera to see. Null when there is no such template.</summary>
     internal GameObject CreateMap(string mapName, Transform parent)
     {
-        Log.I("加载地图...name.。" + mapName);
+        Log.I("加载地图...name.。" + mapName + " (loads an area)");
         if (!townViewLogic.Exists() || townViewLogic.Load<GameObject>(mapName) is not { } template)
             return null;
-        Log.I("加载地图...name..成功" + mapName);
+        Log.I("加载地图...name..成功" + mapName + " (area loaded)");
         var thing = EngineObject.Instantiate(template, parent);
         thing.Transform.ResetLocal();
         Tools.changeLayer(thing.Transform, TownSlotManager.TownViewLayer);
@@ -280,7 +280,7 @@ public sealed class TownMapCtrl : Singleton<TownMapCtrl>
         townViewLogic.SetTownViewVisible(true);
         townViewLogic.setUIVisible(true);
         townModel.SaveMapPartsByTownID(mapID, row.GetAreaName(), row.areaID, true);
-        Log.I("加载地图...name.。" + row.GetMapName());
+        Log.I("加载地图...name.。" + row.GetMapName() + " (loads an area)");
         return CreateMap(row.GetMapName(), townViewLogic.Transform);
     }
 

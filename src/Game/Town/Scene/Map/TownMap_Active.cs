@@ -17,7 +17,7 @@ public sealed class TownMap_Active : EventTarget
 
     void Dress(CosplayChooseType type)
     {
-        Log.I("。。。。。活动通知。。。。" + type);
+        Log.I("。。。。。活动通知。。。。" + type + " (season)");
         if (type == curType)
             return;
         curType = type;

@@ -301,7 +301,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         if (CosplayTableView.getDataByIndex(index) is not { consumeType: CosplayConsumeType.CCT_COIN or CosplayConsumeType.CCT_MONEY })
             index = 0;
         CosplayTableView.OnCellClick(index + 1);
-        Log.I("随机装扮：" + Selected?.id);
+        Log.I("随机装扮：" + Selected?.id + " (a look by chance)");
         QZStoryAutoRun.Instance.TriggerCmd(RunCmdType.SELECT_COSPLAY, () =>
         {
             if (this.Exists())

@@ -37,7 +37,7 @@ public static class CostumeProsperity
                 return;
             object way = new();
             Screens.HoldTouchMask(way);
-            Log.I("【 CosplayChose 】播放繁荣度特效。。。");
+            Log.I("【 CosplayChose 】播放繁荣度特效。。。 (prosperity flies)");
             bool isShown = Slots.GetSlotMonoDataBySlotID(slotId) is not null;
             var point = isShown ? Slots.GetSlotFocusPos(slotId) : TownCamera.Current?.Transform.Position ?? default;
             if (focus && isShown && slotId != Floor)
@@ -65,7 +65,7 @@ public static class CostumeProsperity
     }
 
     /// <summary>The flight keeps touches away by itself. Before the town has any prosperity nothing flies.</summary>
-    /// <param name="way">Has kept them away until the camera was there.</param>
+    /// <param name="way">Holds touches until the camera has arrived; let go here.</param>
     static void Fly(Vector3 point, object way)
     {
         int points = unshownPoints;

@@ -74,7 +74,7 @@ public sealed class CosplayViewLogic : BaseViewLogic, IBaseViewCounter
         m_rewardVO = m_dataVO.curCosplayRewardList?.Where(static row => row.areaID <= m_dataVO.cAreaID).MaxBy(static row => row.areaID);
         if (m_rewardVO is not { needNumber2: > 0 and var need } boxes)
         {
-            Log.E("找不到奖励数据 !!");
+            Log.E("找不到奖励数据 !! (no such gift)");
             return;
         }
         float width = ProgressBg.Width - BarInset;

@@ -96,7 +96,7 @@ public sealed class SlotBuildBtnTouch : PolygonTouchMono
 
     void Click()
     {
-        Log.I(" 完毕！！！ ");
+        Log.I(" 完毕！！！  (the countdown's plate goes)");
         DispatchEvent(EventManager.EVENT_CLICK_BUTTON, "SlotBuildType");
         if (GuideManager.Instance.DisableSlotId == slotID)
             return;

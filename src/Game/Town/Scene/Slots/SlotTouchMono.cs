@@ -66,7 +66,7 @@ public class SlotTouchMono : PolygonTouchMono
         if (GetSlotDataById(slotID) is { } slot)
             isSelected = slot.BuildStatus != SlotBuildStatus.SBS_UNBUILD;
         else
-            Log.W("未找到 slotID: " + slotID + " !!");
+            Log.W("未找到 slotID: " + slotID + " !! (no such slot)");
     }
 
     public override void OnTouchMove() => isMoved |= isSelected;
@@ -207,7 +207,7 @@ public class SlotTouchMono : PolygonTouchMono
         var middle = new Vector3(bounds.Center.X, bounds.Center.Y - offsetY, 0);
         int near = Solids.InBox(middle, new(radius, radius, ProbeDepth), Quaternion.Identity, TownLayers.Shown, Colliders);
         foreach (var body in Colliders.AsSpan(0, near))
-            Log.I("周围有角色。。 " + body.GameObject.Name);
+            Log.I("周围有角色。。 " + body.GameObject.Name + " (somebody stands there)");
         return near > 0;
     }
 

@@ -14,10 +14,10 @@ static class ServerValue
     public static void Send(string key, object value) => ServerManager.Instance.UpdateDataToServer(key, value, true);
 
     /// <summary>Logs how long it took to take a value in.</summary>
-    public readonly struct Timing(string label) : IDisposable
+    public readonly struct Timing(string label, string english) : IDisposable
     {
         readonly Stopwatch watch = Stopwatch.StartNew();
 
-        public void Dispose() => Log.I($"{label}<color=#00FFFF>{watch.ElapsedMilliseconds}</color>");
+        public void Dispose() => Log.I($"{label}<color=#00FFFF>{watch.ElapsedMilliseconds}</color> (ms to take in {english})");
     }
 }

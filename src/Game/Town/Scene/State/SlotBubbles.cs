@@ -33,7 +33,7 @@ public static class SlotBubbles
                 return;
             if (slots.GetSlotMonoDataBySlotID(slotID) is not { } slot)
                 return;
-            // A countdown has the slot to itself.
+            // While a slot counts down it has no bubble.
             if (isShow && (ignoreSlotLock || slot.slotPosTran.Find(TownSlotManager.CosplayBuildInfo) is null))
                 Show(slots, slot);
             else

@@ -45,7 +45,7 @@ public static class SlotBuilding
             TownSlotSpecialHandle.ExcuteHandle(slotId, SpecialHandleType.Create, 0);
             if (Town.GetSlotVOById(slotId) is not { } slot)
             {
-                Log.E("未找到 slotId: " + slotId + " !!");
+                Log.E("未找到 slotId: " + slotId + " !! (no such slot)");
                 return;
             }
             var rows = slot.BuildStatus == SBS_COSPLAYED ? Tables.GetCosplayListBySlotId(slotId) ?? [] : [];
@@ -224,12 +224,12 @@ public static class SlotBuilding
         var old = Town.GetUnLockSLotVoByTaskId(task);
         if (old is null)
         {
-            Log.I("旧任务没有解锁  解锁新任务插槽默认皮肤....SlotId..{0}..taskId..{1}", slotId, task.TaskID);
+            Log.I("旧任务没有解锁  解锁新任务插槽默认皮肤....SlotId..{0}..taskId..{1} (the old task built nothing; the new one gives this slot its first look)", slotId, task.TaskID);
             slots.CreateCmdAndSaveStatuSaveCosplay(slotId, Costumes.GetSlotCosplayIdByServerData(slotId), task.TaskID, true);
         }
         else if (old.id != slotId)
         {
-            Log.I("解锁数据不相同..oldSLotId..{0}..newSLotId..{1}..TaskId..{2}", old.id, slotId, task.TaskID);
+            Log.I("解锁数据不相同..oldSLotId..{0}..newSLotId..{1}..TaskId..{2} (the new task builds another slot)", old.id, slotId, task.TaskID);
             old.buildTaskId = -1;
             Town.SaveSlot(old.id, true);
             if (Costumes.GetSlotCosplayIds(old.id) is not { Count: > 0 } owned)

@@ -289,8 +289,8 @@ public class TownModel : BaseModel
     /// <summary>The server's open parts take the place of ours.</summary>
     public void SyncOpenAreaServerData(object data)
     {
-        Log.I("获取的服务器开启区域数据：{0}", data);
-        using var timing = new ServerValue.Timing("刷新服务器开启区域数据耗时：");
+        Log.I("获取的服务器开启区域数据：{0} (open areas, from the server)", data);
+        using var timing = new ServerValue.Timing("刷新服务器开启区域数据耗时：", "open areas");
         if (ServerValue.Read<Dictionary<string, int>>(data) is not { } open)
             return;
         townVoList.Clear();

@@ -257,7 +257,7 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
     {
         var anchor = GetSlotTransformBySlotID(slotId);
         if (anchor is null)
-            Log.W(" 未指定插槽位！....slotId..." + slotId);
+            Log.W(" 未指定插槽位！....slotId..." + slotId + " (no such slot)");
         return anchor;
     }
 
@@ -296,7 +296,7 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
             return true;
         }
         if (players.Count > 0 && anchor.GameObject.ActiveInTree)
-            Log.I("没有找到动画片段。。。" + name);
+            Log.I("没有找到动画片段。。。" + name + " (no such clip)");
         return false;
     }
 

@@ -17,7 +17,7 @@ public sealed class TownSlotPair
             actionCmd = StoryDataManager.Instance.GetSlotActionCmdById(row)?.actionCmd ?? actionCmd;
             return;
         }
-        Log.E("ConvertToCmd....失败。。。。" + value);
+        Log.E("ConvertToCmd....失败。。。。" + value + " (no such command)");
         actionCmd = SlotAtionCmd.Slot_CosplayStatic;
     }
 }

@@ -165,7 +165,7 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
             return;
         if (data.TaskType == TownTaskType.BUILD)
         {
-            Log.I("任务界面执行-打开选择装扮");
+            Log.I("任务界面执行-打开选择装扮 (task list: a look is chosen)");
             TownSlotManager.Instance.BuildSlotLogic(IVO.BuildID, 0);
         }
         if (data.CountsOnSlot)

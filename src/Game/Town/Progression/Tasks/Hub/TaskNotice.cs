@@ -35,8 +35,8 @@ static class TaskNotice
                 level = needed.ToInt();
                 isBlocked = reached < level && list.Exists(task => task.TaskID == taskID.ToInt() && task.TaskStatus == TownTaskState.STOP);
             }
-        Log.Yellow($"当前任务天：{day}-isUnLockMap:{isKnown}-isCanOpenMap:{isOpen}");
-        Log.Yellow($"-confit_BoomingLevel:{level}-user_boomingLevel:{reached}—上一个完成的任务：{Player.townTaskModel.curTaskID}");
+        Log.Yellow($"当前任务天：{day}-isUnLockMap:{isKnown}-isCanOpenMap:{isOpen} (task day; whether the other town is known, and open)");
+        Log.Yellow($"-confit_BoomingLevel:{level}-user_boomingLevel:{reached}—上一个完成的任务：{Player.townTaskModel.curTaskID} (prosperity needed, reached; last task done)");
         return isBlocked || day >= FirstDayAway && !(isKnown && isOpen);
     }
 

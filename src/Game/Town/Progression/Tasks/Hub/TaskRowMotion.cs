@@ -60,7 +60,7 @@ public sealed class TaskRowMotion : Component
     /// <summary>Nothing can be pressed until the row has gone.</summary>
     public void ExitAnimation(Action onComplete)
     {
-        Log.Yellow("播放完成动画");
+        Log.Yellow("播放完成动画 (the task's tick is shown)");
         ViewManager.Instance.HoldInput(this);
         var body = node.Transform;
         new Sequence().AppendInterval(0.4)

@@ -234,7 +234,7 @@ public sealed class TaskViewLogic : DialogLogic
         if (day < 1 || !IsIdle || Tasks.GetGigftDataDay(day) is not { } gift)
             return false;
         if (today < 1)
-            Log.Yellow("检测到未领取的天数奖励礼包：" + day);
+            Log.Yellow("检测到未领取的天数奖励礼包：" + day + " (this day's gift is not claimed yet)");
         isClaimed = true;
         Tasks.ReceiveAward(day, true);
         // Any of today's tasks will do when the one that was started last is not on record, as after a server's game.
@@ -252,14 +252,14 @@ public sealed class TaskViewLogic : DialogLogic
 
     public void OnShowTaskNode()
     {
-        Log.I("显示任务界面");
+        Log.I("显示任务界面 (tasks)");
         if (lastSelectIndex != TaskTab)
             UpdateView(false, TaskTab);
     }
 
     public void OnShowFriendNode()
     {
-        Log.I("显示相册人物界面");
+        Log.I("显示相册人物界面 (album: people)");
         if (characterRedPoint.ActiveSelf)
             Player.albumCollectionModel.SaveCharacterOpen(false);
         ShowAlbum(FriendTab, PhotoType.Character);
@@ -267,7 +267,7 @@ public sealed class TaskViewLogic : DialogLogic
 
     public void OnShowPhotoNode()
     {
-        Log.I("显示剧情相册页面");
+        Log.I("显示剧情相册页面 (album: photos)");
         if (photoRedPoint.ActiveSelf)
             Player.albumCollectionModel.SavePhotoOpen(false);
         ShowAlbum(PhotoTab, PhotoType.Album);
@@ -466,7 +466,7 @@ public sealed class TaskViewLogic : DialogLogic
         {
             if (!row.Exists() || !IsIdle)
                 return;
-            Log.Yellow($"StoryTask-->:任务：{task.TaskID}-状态：{task.TaskStatus}");
+            Log.Yellow($"StoryTask-->:任务：{task.TaskID}-状态：{task.TaskStatus} (task, state)");
             row.AutoTaskRun();
         });
     }
