@@ -4,7 +4,8 @@ namespace Tests;
 
 public sealed class HiringTests : RestaurantWorld
 {
-    const int Sam = 126, Zara = 129, SecondWaiter = 2, SamsPrice = 400;
+    const int Sam = 126, Aiko = 127, Barnaby = 219, BeachRoom = 202;
+    const int Diego = 128, Zara = 129, SecondWaiter = 2, DiegosPrice = 1000;
 
     static NPCEmployModel Staff => Models.npcEmployModel;
 
@@ -50,44 +51,63 @@ public sealed class HiringTests : RestaurantWorld
     [Fact]
     public void The_exact_price_hires_somebody_for_good()
     {
-        SetCoins(SamsPrice);
+        SetCoins(DiegosPrice);
         AskForWaiter();
-        CardOf(Sam).OnClickBuy();
+        CardOf(Diego).OnClickBuy();
         Assert.Equal(0, Count(EItemID.Coin));
         Frame.Run(2);
-        Assert.NotNull(Npcs.BrainOf(Sam));
+        Assert.NotNull(Npcs.BrainOf(Diego));
         Assert.Null(Find<NpcEmployNpcSlotViewLogic>());
 
         ComeHome();
         Assert.Contains("""
-            "2":{"unlock":true,"see":true,"npcID":126}
+            "2":{"unlock":true,"see":true,"npcID":128}
             """, Store.Get(NPCEmployModel.userNPCEmployKey));
-        Assert.NotNull(Npcs.BrainOf(Sam));
-        Assert.Equal(StaffRows.Npc(Luke).buffTime + StaffRows.Npc(Sam).buffTime, Staff.SceneEventNpcBuffTime(1, Terrace));
+        Assert.NotNull(Npcs.BrainOf(Diego));
+        Assert.Equal(StaffRows.Npc(Luke).buffTime + StaffRows.Npc(Diego).buffTime, Staff.SceneEventNpcBuffTime(1, Terrace));
     }
 
-    [Fact]
-    public void The_coast_finds_its_first_waiter_for_nothing_when_its_room_is_laid()
+    [Theory]
+    [InlineData(1, Hall, Sam, Otto)]
+    [InlineData(2, BeachRoom, Aiko, Barnaby)]
+    public void Guests_come_to_a_room_once_its_first_waiter_is_there_and_he_comes_for_nothing(int map, int room, int waiter, int guest)
     {
-        const int Aiko = 127, BeachRoom = 202, Barnaby = 219;
-        int opening = StaticDataManager.instance.TaskMap.GetItem(Jobs.Find(job => job.RangeID == BeachRoom).Param).StoryID;
-        GoTo(2);
+        GoTo(map);
         BusyTown.Build();
-        EndStory(opening);
-        Assert.Contains(Staff.GetOccupationNpcList((int)CharacterAiType.Waiter), offer => (offer.NpcID, offer.ConsumeNum) == (Aiko, 0));
-        Hire(Aiko, BeachRoom);
-        Until(Invite(Barnaby, BeachRoom), NpcStateType.Eat);
+        Npcs.m_NormalMax = 6;
+        for (int i = 0; i < 6; i++)
+            Npcs.RandomShowNpc();
+        Assert.DoesNotContain(Npcs.m_AllGuestNpcDic.Keys, id => Npcs.BrainOf(id).CurRestaurantId == room);
+
+        int coins = Count(EItemID.Coin);
+        var opening = StaticDataManager.instance.TaskMap.GetItem(Jobs.Find(job => job.RangeID == room).Param);
+        Models.townTaskModel.SetTaskDay(opening.Day + 1, 0);
+        EndStory(opening.StoryID);
+        Assert.Equal((true, coins), (Npcs.BrainOf(waiter) is not null, Count(EItemID.Coin)));
+        Until(Npcs.BrainOf(guest) ?? Invite(guest, room), NpcStateType.Eat);
+    }
+
+    [Theory]
+    [InlineData(-1, Sam)]
+    [InlineData(Sam, Mia)]
+    public void A_saved_game_whose_hall_has_nobody_gets_a_waiter_too(int onTerrace, int inHall)
+    {
+        Models.npcModel.UnlockNpc(Mia);
+        Store.Set(NPCEmployModel.userNPCEmployKey,
+            $$$"""{"NpcSlotStatusVODic":{"2":{"unlock":true,"npcID":{{{onTerrace}}} },"5":{"unlock":true,"npcID":-1} } }""");
+        Staff.InitModel();
+        Assert.Equal(inHall, Staff.GetOneNpcSlotStateVO(5).npcID);
     }
 
     [Fact]
     public void One_coin_short_leads_to_the_store_and_changes_nothing()
     {
-        SetCoins(SamsPrice - 1);
+        SetCoins(DiegosPrice - 1);
         AskForWaiter();
-        CardOf(Sam).OnClickBuy();
+        CardOf(Diego).OnClickBuy();
         Frame.Run(0.5);
         Assert.NotNull(Find<ShopViewLogic>());
-        Assert.Equal((SamsPrice - 1, -1, false), (Count(EItemID.Coin), Staff.GetOneNpcSlotStateVO(SecondWaiter).npcID, Models.npcModel.IsUnlock(Sam)));
+        Assert.Equal((DiegosPrice - 1, -1, false), (Count(EItemID.Coin), Staff.GetOneNpcSlotStateVO(SecondWaiter).npcID, Models.npcModel.IsUnlock(Diego)));
     }
 
     [Fact]
@@ -135,8 +155,8 @@ public sealed class HiringTests : RestaurantWorld
     [Fact]
     public void The_first_waiter_works_in_one_place_and_slots_that_are_gone_are_forgotten()
     {
-        Store.Set(NPCEmployModel.userNPCEmployKey, """{"NpcSlotStatusVODic":{"99":{"unlock":true},"5":{"unlock":true,"npcID":1}}}""");
+        Store.Set(NPCEmployModel.userNPCEmployKey, """{"NpcSlotStatusVODic":{"99":{"unlock":true},"2":{"unlock":true,"npcID":1}}}""");
         Staff.InitModel();
-        Assert.Equal((Luke, "5"), (Staff.GetOneNpcSlotStateVO(1).npcID, Staff.getUnlockNoNpcIDString()));
+        Assert.Equal((Luke, "2"), (Staff.GetOneNpcSlotStateVO(1).npcID, Staff.getUnlockNoNpcIDString()));
     }
 }

@@ -152,10 +152,10 @@ public sealed class NpcManager : Singleton<NpcManager>
     /// <summary>One more guest comes up the street, if there is room.</summary>
     public void RandomShowNpc()
     {
-        if (m_IsPlayStory || m_UnlockAreaList.Count == 0 || !IsOpenNpcAI() || CookBookManager.Instance.MakeCookbookOngoing)
+        if (m_IsPlayStory || !IsOpenNpcAI() || CookBookManager.Instance.MakeCookbookOngoing)
             return;
-        if (RandomGetNpcId(false) is > 0 and var npcId)
-            ShowNpc(npcId, m_UnlockAreaList[RandomIndex(m_UnlockAreaList.Count)], CharacterAiType.Guest, null, true);
+        if (m_UnlockAreaList.FindAll(NpcStaff.CanBeServed) is { Count: > 0 } areas && RandomGetNpcId(false) is > 0 and var npcId)
+            ShowNpc(npcId, areas[RandomIndex(areas.Count)], CharacterAiType.Guest, null, true);
     }
 
     /// <param name="isSpecial">A special guest comes first, while none is about.</param>

@@ -58,6 +58,11 @@ public static class NpcStaff
                 yield return (slot, npc);
     }
 
+    /// <summary>Nobody comes to a room that isn't built yet, or that has no place for a waiter.</summary>
+    internal static bool CanBeServed(int room) => TownWayPointManager.Instance.GetAreaIsUnlock((RestaurantID)room)
+        && StaticDataManager.instance.NPCEmploySlotList.list.Exists(slot => slot.RangeID == room && slot.Occupation == (int)Waiter
+            && Player.npcEmployModel.isNpcSlotUnlock(slot.Id));
+
     internal static bool IsAtWork(RestaurantID room) => NpcManager.Instance.IsCurrentMapArea(room) && TownWayPointManager.Instance.GetAreaIsUnlock(room);
 
     static void LeaveOrders(NpcAiBase waiter)

@@ -9,4 +9,6 @@ public sealed class INPCEmploySlotVO
     /// <summary>1 opens with a task, 2 with a level of prosperity.</summary>
     public int ConditionType = 1;
     public int Param = 1;
+    /// <summary>Who begins there for nothing as soon as the place is open; 0 for nobody.</summary>
+    [RowOf("NpcList")] public int NpcID;
 }

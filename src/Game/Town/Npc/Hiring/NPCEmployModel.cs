@@ -100,11 +100,29 @@ public class NPCEmployModel : BaseModel
     /// <summary>The first waiter is there from the start. He can't work in two places.</summary>
     public void SetDefaultSlotData(bool dealNpcModel)
     {
-        if (GetOneNpcSlotStateVO(FirstSlot).npcID > 0)
+        if (GetOneNpcSlotStateVO(FirstSlot).npcID <= 0)
+        {
+            foreach (var state in States.Values.Where(static state => state.npcID == FirstWaiter))
+                (state.unlock, state.see, state.npcID) = (true, true, -1);
+            SetNpcSlotUnlock(FirstSlot, true, FirstWaiter);
+        }
+        foreach (var row in Slots)
+            BringIn(row);
+    }
+
+    /// <summary>A room's first waiter comes with his place. If he works elsewhere already, whoever is free takes it.</summary>
+    void BringIn(INPCEmploySlotVO row)
+    {
+        if (row.NpcID == 0 || !IsVacant(GetOneNpcSlotStateVO(row.Id)))
             return;
-        foreach (var state in States.Values.Where(static state => state.npcID == FirstWaiter))
-            (state.unlock, state.see, state.npcID) = (true, true, -1);
-        SetNpcSlotUnlock(FirstSlot, true, FirstWaiter);
+        Player.npcModel.UnlockNpc(row.NpcID);
+        var free = InsertUnlockNpc(row.Occupation).Select(static offer => offer.NpcID).Except(States.Values.Select(static state => state.npcID)).ToList();
+        if (free.Count == 0)
+            return;
+        int waiter = free.Contains(row.NpcID) ? row.NpcID : free[0];
+        SetNpcSlotUnlock(row.Id, GetOneNpcSlotStateVO(row.Id).see, waiter);
+        if (NpcManager.People is not null)
+            NpcManager.Instance.AddServiceNpc((RestaurantID)row.RangeID, waiter, false);
     }
 
     public void JudgeUnlockNpcSlot_Properity(bool show)
@@ -125,6 +143,7 @@ public class NPCEmployModel : BaseModel
         foreach (var row in earned)
         {
             SetNpcSlotUnlock(row.Id, row.Id == FirstSlot, -1);
+            BringIn(row);
             RefreshRedPoint();
         }
         if (show && earned.Count > 0)
