@@ -40,7 +40,7 @@ public sealed class ProsperityTests() : TaskWorld(true)
     public void Points_for_three_levels_stop_at_the_one_that_waits_for_its_task(OpenStatus mode, int level)
     {
         int points = Levels[4..7].Sum(row => row.ProsperityNums);
-        Reach(day: 4, level: 3, points);
+        Reach(day: 6, level: 3, points);
         Open(mode);
         Assert.Equal((level, points - (level - 3) * Levels[4].ProsperityNums), (Prosperity.GetCurProsperityLevel(), Prosperity.GetCurProsperityNums()));
         Assert.Equal(mode == OpenStatus.Closed, Find<TopUIViewLogic>().Prosperity.BoomingUpgradeAnim.GameObject.ActiveSelf);
@@ -58,7 +58,7 @@ public sealed class ProsperityTests() : TaskWorld(true)
     [Fact]
     public void A_new_level_waits_until_the_dish_is_cooked()
     {
-        Reach(day: 4, level: 2, Levels[3].ProsperityNums);
+        Reach(day: 5, level: 2, Levels[3].ProsperityNums);
         var book = CookBookManager.Instance;
         Models.cookBookModel.ChangeCookBookStatus(3, CookBookStatus.OWN_NOT_LEARN, false);
         Models.cookBookModel.GetICookBookVOById(3).GetFoodList().ForEach(food => book.AddFoodItem(food.id, food.num, false));
@@ -122,7 +122,7 @@ public sealed class ProsperityTests() : TaskWorld(true)
     [Fact]
     public void Flying_points_bring_the_level_and_closing_its_screen_opens_the_garden()
     {
-        Reach(day: 8, level: 4, Levels[5].ProsperityNums);
+        Reach(day: 8, level: 5, Levels[6].ProsperityNums);
         var before = TownCamera.Current.Transform.Position;
         Prosperity.FLyProsperityNumsAct(default, 10);
         WaitFor(() => Screen is not null);
@@ -131,13 +131,34 @@ public sealed class ProsperityTests() : TaskWorld(true)
         Assert.False(Find<TopUIViewLogic>().Prosperity.BoomingUpgradeAnim.GameObject.ActiveSelf);
         Screen.OnClickClose();
 
-        // The level also makes room for a receptionist.
+        // The level also makes room for a cleaner.
         WaitFor(() => Find<NpcEmployNpcSlotViewLogic>() is not null);
         Settle();
         Find<NpcEmployNpcSlotViewLogic>().OnClickClose();
         AssertTownAnswers();
         Assert.NotNull(TownSlotManager.Instance.GetSlotMonoDataBySlotID(Garden));
         Assert.NotEqual(before, TownCamera.Current.Transform.Position);
+    }
+
+    /// <summary>The same for who has only what the tasks themselves bring, and for who has more points than he needs.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_story_day_from_the_third_on_brings_a_level(bool isEager)
+    {
+        int points = 0, level = 1;
+        foreach (var day in TownTaskModel.Rows.list.GroupBy(static task => task.Day))
+        {
+            points += day.Sum(static task => StoryDataManager.Instance.GetCosplayProsperityBySlotIdAndCosplayId(task.BuildID, 1)
+                + task.RecipeID.Sum(static recipe => Models.cookBookModel.GetICookBookVOById(recipe).ProsperityReward));
+            // Prosperity opens with the third day's last task.
+            if (day.Key < 3)
+                continue;
+            int last = day.Max(static task => task.TaskID), left = isEager ? int.MaxValue : points;
+            int reached = Levels.Skip(1).TakeWhile(row => row.TaskID <= last && (left -= row.ProsperityNums) >= 0).Count();
+            Assert.True(reached > level, $"Day {day.Key} brings no level.");
+            level = reached;
+        }
     }
 
     [Fact]

@@ -229,7 +229,7 @@ public sealed class TownMapTests : TownWorld
         GoTo(1);
         Assert.Equal(("slot_openar_table_2", "slot_kitchen_oven_3"), (On(Table), On(1023)));
         Tap(LookAt(Closed(MapPartName.SencePart).Transform.Position));
-        Assert.Equal("This place opens at prosperity 5.", Find<TipSpecialViewLogic>().content.Value);
+        Assert.Equal("This place opens at prosperity 6.", Find<TipSpecialViewLogic>().content.Value);
     }
 
     [Fact]
