@@ -7,7 +7,7 @@ namespace Tests;
 sealed class Errands
 {
     /// <summary>He rolls, spins, delivers, cooks, hires, cleans up, places what he has won, and goes up the challenge's trail.</summary>
-    const string Chores = "(Roll|Spin|Stop|UseIt|Use|Rabbit|Ui)Btn|BtnDeliver|subItem_btnDone|addNpcNode_.*|btn_shop|ChallengeConfirmBtn";
+    const string Chores = "(Roll|Spin|Stop|UseIt|Use|Rabbit|Ui)Btn|BtnDeliver|subItem_btnDone|addNpcNode_.*|npcShopItemBtnReplace_.*|btn_shop|ChallengeConfirmBtn";
     const int ChoresInOneGo = 10;
     /// <summary>The columns at both sides, the challenge, the party and the staff.</summary>
     const string Icons = "MainUIView/(LeftLayou|RightLayou|ChallengeIcon|BigEventIcon|NpcEmploy)";
@@ -38,9 +38,10 @@ sealed class Errands
     /// <summary>The challenge's next level has a colour of its own.</summary>
     static bool ClimbOn()
     {
-        if (Nodes.All("LevelItemBg").Find(static stone => stone.GetComponent<Image>().Sprite.Name.EndsWith("_doing") && Nodes.Above(stone) is null) is not { } next)
+        if (TouchMap.Reachable().Find(static found => found.Button.GetComponentInParent<ChallengeIconLogic>() is { } stone
+            && stone.LevelItemBg.Sprite.Name.Contains("_doing")) is not { Button: not null } next)
             return false;
-        Hand.Tap(Nodes.Middle(next));
+        Hand.Tap(next.Place);
         return true;
     }
 }

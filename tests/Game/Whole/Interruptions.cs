@@ -22,7 +22,15 @@ sealed class Interruptions
     {
         var all = MainPopManager.Instance.Pops;
         foreach (var (id, pop) in all.ToList())
-            all[id] = new Counted(pop, () => pops[id] = pops.GetValueOrDefault(id) + 1);
+            all[id] = new Counted(pop, request =>
+            {
+                pops[id] = pops.GetValueOrDefault(id) + 1;
+                // The packs look there for each other, to note that they were shown together.
+                var counted = all.ToList();
+                counted.ForEach(one => all[one.Key] = ((Counted)one.Value).Pop);
+                pop.Open(request);
+                counted.ForEach(one => all[one.Key] = one.Value);
+            });
         EventManager.Instance.AddEventListener(EventManager.EVENT_SHOW_VIEW, (_, view) => Note(view as string));
     }
 
@@ -43,15 +51,11 @@ sealed class Interruptions
         isPiggyOut = false;
     }
 
-    sealed class Counted(MainPop pop, Action tell) : MainPop(pop.Id)
+    sealed class Counted(MainPop pop, Action<MainPopCheckData> open) : MainPop(pop.Id)
     {
+        public MainPop Pop => pop;
         public override bool IsOver => pop.IsOver;
         public override bool IsDue(MainPopCheckData request, MainPopType reason) => pop.IsDue(request, reason);
-
-        public override void Open(MainPopCheckData request)
-        {
-            tell();
-            pop.Open(request);
-        }
+        public override void Open(MainPopCheckData request) => open(request);
     }
 }

@@ -29,12 +29,8 @@ sealed class Regular
     static ObjectManager Player => ObjectManager.GetInstance();
     static GuideManager Guides => GuideManager.Instance;
     static int Stars => Player.itemDataModel.GetItemNum((int)EItemID.Star);
-    static bool CanPay => Player.townTaskModel.GetReceiveTaskList().Exists(task => task.TaskStatus switch
-    {
-        TownTaskState.STOP => task.PropNum <= Stars,
-        TownTaskState.STASRT => task.TaskType == TownTaskType.Timer && task.GetCompleteTaskTime(false) <= 0,
-        _ => true,
-    });
+    static bool CanPay => Player.townTaskModel.GetReceiveTaskList()
+        .Exists(task => task.TaskStatus == TownTaskState.STOP ? task.PropNum <= Stars : task.TaskStatus != TownTaskState.STASRT);
 
     /// <summary>Play can be pressed.</summary>
     public static bool IsAtHome => !Guides.IsPlayGuide() && TouchMap.Reachable().Exists(found => found.Button.Name == Play);

@@ -5,12 +5,14 @@ namespace Tests;
 
 /// <summary>
 /// A new player's first days. <c>DAYS=99 ./test --filter WholeGame</c> plays on to the last task and the last level. FROM=2025-10-15 is the day on
-/// which he begins, LEVELS_A_DAY how many he wins before he stops, HOME_EVERY after how many he also goes home, CAMERA a folder for pictures, and
-/// with ERRANDS=1 he also does what else home offers.
+/// which he begins, LEVELS_A_DAY how many he wins before he stops, HOME_EVERY after how many he also goes home, CAMERA a folder for pictures. With
+/// ERRANDS=1 he also does what else home offers, and with WEEKENDS=1 he plays on no other day.
 /// </summary>
 public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
 {
     readonly Interruptions interruptions = new();
+    /// <summary>What was reached when each level of prosperity came.</summary>
+    readonly SortedDictionary<int, string> prosperity = [];
 
     static int Levels => GameDataModel.GetMaxLevelID(GameConst.GAME_LANGUAGE);
 
@@ -26,13 +28,20 @@ public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
             interruptions.Listen();
             Camera.BeginDay();
             int goal = Math.Min(Levels + 1, day * Setting("LEVELS_A_DAY", 14));
-            PlayUntil(() => GuideManager.Level >= goal && (goal <= Levels || IsThrough));
+            PlayUntil(() =>
+            {
+                prosperity.TryAdd(ProsperityLevelManager.Instance.GetCurProsperityLevel(), $"day {Models.townTaskModel.GetTaskDay()}, level {GuideManager.Level}");
+                return GuideManager.Level >= goal && (goal <= Levels || IsThrough);
+            });
             output.WriteLine($"{WallClock.Now:d MMMM}: level {GuideManager.Level}, tasks {string.Join(' ', Models.townTaskModel.GetReceiveTaskDicState())}, {Purse}");
             Frame.Run(8);
             WallClock.Skip(TimeSpan.FromHours(23));
+            if (Setting("WEEKENDS", 0) == 1 && WallClock.Now.DayOfWeek is not (DayOfWeek.Saturday or DayOfWeek.Sunday) and var weekday)
+                WallClock.Skip(TimeSpan.FromDays(DayOfWeek.Saturday - weekday));
         }
         Camera.Finish();
-        output.WriteLine($"screens: {string.Join(' ', Seen)}\n{interruptions}\n{Purse}");
+        output.WriteLine($"screens: {string.Join(' ', Seen)}\n{interruptions}\n{Purse}\n"
+            + $"prosperity: {string.Join("; ", prosperity.Select(level => $"{level.Key} on {level.Value}"))}");
         // Until level 10 the hints come with guides.
         Assert.InRange(Robot.Hints, (GuideManager.Level - 12) * 0.45, Levels);
         if (!IsThrough)
