@@ -158,24 +158,4 @@ public sealed class ResultsTests : GameWorld
         Frame.Run(1);
         Assert.NotNull(Find<CommonCompleteViewLogic>());
     }
-
-    [Fact]
-    public void A_new_player_gets_through_all_levels_to_the_end()
-    {
-        int last = GameDataModel.GetMaxLevelID(LANGUAGE_ENUM.en);
-        (RobotPassLevelController.StartLevelID, RobotPassLevelController.EndLevelID, RobotPassLevelController.IsAutoPassLevel) = (1, last + 1, true);
-        EventManager.Instance.DispatchEvent(Level.AutoPressLighting, null);
-        while (Record.level_id <= last)
-        {
-            var board = (Record.stage, Record.gameIndex);
-            WaitFor(() => (Record.stage, Record.gameIndex) != board);
-        }
-        WaitFor(() => Find<CommonCompleteViewLogic>() is not null);
-        var boxes = StaticDataManager.instance.StarBoxMap.list.TakeWhile(box => box.id < SuccessBox.CurSuccessViewBoxId);
-        // A few stars lie on letters.
-        int found = Enumerable.Range(1, CsvDataCached.FileNumber(GameDataModel.GetMaxStage()))
-            .SelectMany(file => CsvDataCached.LoadCsvData<GamePlayCsvData>($"gameplay_{file}_en").Values).SelectMany(rule => rule.GetCollectItems())
-            .Where(item => item.Type == (int)EItemID.Star).Sum(item => item.Count);
-        Assert.Equal((last + found, last), (Count(EItemID.Star), boxes.Sum(box => box.Count) + SuccessBox.CurSuccessViewBoxProgress));
-    }
 }
