@@ -34,6 +34,16 @@ public sealed class PayingTests : HomeWorld
     }
 
     [Fact]
+    public void A_second_tap_on_Buy_leaves_the_first_purchase_alone()
+    {
+        Models.shopDataModel.PurchaseProduct(Product);
+        var sheet = PhoneSheets.WaitFor<PaySheet>();
+        Models.shopDataModel.PurchaseProduct(Product);
+        Frame.Run(1);
+        Assert.Same(sheet, Handset.Current.Sheet);
+    }
+
+    [Fact]
     public void An_order_outlives_a_game_that_was_killed_before_it_heard_of_it()
     {
         int before = Coins;

@@ -30,9 +30,9 @@ public sealed class CalendarTests : IDisposable
         for (var day = new DateTime(2025, 1, 1, 12, 0, 0); day.Year < 2027; day = day.AddDays(1))
         {
             var runs = On(day).ToLookup(run => (string)run["activityId"] is var id && seasons.Contains(id) ? "season" : packs.Contains(id) ? "pack" : "event");
-            Assert.InRange(runs["event"].Count(), 1, 2);
-            Assert.InRange(runs["pack"].Count(), 0, 1);
-            Assert.InRange(runs["season"].Count(run => (long)run["endTime"] > Second(day)), 0, 1);
+            Expect(day, "one or two events", runs["event"], 1, 2);
+            Expect(day, "one pack at most", runs["pack"], 0, 1);
+            Expect(day, "one season at most", runs["season"].Where(run => (long)run["endTime"] > Second(day)), 0, 1);
             Assert.All(runs["event"].Concat(runs["season"]), run => Assert.Equal((1, 86400), ((int)run["show"], (long)run["showTime"] - (long)run["endTime"])));
             foreach (var run in runs.SelectMany(kind => kind))
             {
@@ -83,6 +83,12 @@ public sealed class CalendarTests : IDisposable
     {
         ann.Query = $"ts={Second(moment)}";
         return [.. ((JObject)ann.Get("activity")["activities"]).PropertyValues()];
+    }
+
+    static void Expect(DateTime day, string wanted, IEnumerable<JToken> runs, int least, int most)
+    {
+        var events = runs.Select(run => (string)run["activityId"]).ToList();
+        Assert.True(events.Count >= least && events.Count <= most, $"{day:d MMMM yyyy} should have {wanted}, and has {string.Join(", ", events)}.");
     }
 
     static long Second(DateTime utc) => (long)(utc - DateTime.UnixEpoch).TotalSeconds;

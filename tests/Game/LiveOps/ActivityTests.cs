@@ -61,6 +61,19 @@ public sealed class ActivityTests : GameWorld
     }
 
     [Fact]
+    public void A_run_that_is_over_waits_until_it_is_known_what_another_computer_has_done()
+    {
+        Start<Fair>();
+        List(Run("7"));
+        Skip(200);
+        Restart();
+        var fair = Start<Fair>();
+        Assert.Equal((false, ActivityStatus.END, "7"), (ServerManager.Instance.IsCompared, fair.GetStatus(true), fair.activityDataVo.activitySoleId));
+        WaitFor(static () => ServerManager.Instance.IsCompared);
+        Assert.Equal([ActivityStatus.END, ActivityStatus.NONE], [fair.GetStatus(true), fair.GetStatus(true)]);
+    }
+
+    [Fact]
     public void The_server_moves_a_run_or_stops_it_and_one_to_come_waits()
     {
         var fair = Start<Fair>();

@@ -133,7 +133,11 @@ public sealed class PurchaseTests : StoreWorld
     public void A_late_piggy_bank_pays_the_coins_that_it_held_when_it_was_bought()
     {
         Bank.CheckPiggyBankOpen();
-        Bank.ChangeCollectCoin(330);
+        Bank.ChangeCollectCoin(230);
+        Shop.PurchaseProduct(Bank.GetCurPiggyBankProduct());
+        PhoneSheets.Decline();
+        WallClock.Skip(TimeSpan.FromMinutes(1));
+        Bank.ChangeCollectCoin(100);
         var (before, shown) = (Coins, Bank.CurPiggyBankCoin);
         Till.Trouble = Trouble.Hang;
         Buy(Bank.GetCurPiggyBankProduct());
