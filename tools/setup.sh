@@ -79,7 +79,7 @@ build() {
     # The projects build on each other, so further processes would only cost their start.
     dotnet "$@" -m:1 -v q -nologo --tl:off >artifacts/build.txt 2>&1 && return
     code=$?
-    if grep -q 'error NU1301' artifacts/build.txt; then
+    if grep -m 1 'error NU1301' artifacts/build.txt >&2; then
         echo "Libraries are still to be fetched from the internet, which can't be reached now. Please try again when it can." >&2
         return 1
     fi
