@@ -24,9 +24,16 @@ public sealed class SeenTests : TownWorld
                 LookAt(anchor.ConverLocalToWold_Camera());
                 var seen = new SeenPiece(slotId, false).Points;
                 int step = Math.Max(1, seen.Count / presses), all = 0, right = 0;
-                for (int i = step / 2; i < seen.Count; i += step, all++)
-                    if (PolygonTouchMrg.Instance.TargetAt(Eye.m_camera, seen[i]) is SlotTouchMono touch && touch.slotID == slotId)
+                for (int i = step / 2; i < seen.Count; i += step)
+                {
+                    var touched = PolygonTouchMrg.Instance.TargetAt(Eye.m_camera, seen[i]);
+                    // A bird that has come down there takes a press for itself.
+                    if (touched is SimplePolygonTouchMono)
+                        continue;
+                    all++;
+                    if (touched is SlotTouchMono touch && touch.slotID == slotId)
                         right++;
+                }
                 if (all == 0 || right < least * all)
                     wrong.Add($"{slotId} {row.id} {row.des}: {right} of {all}");
             }
