@@ -96,12 +96,12 @@ public sealed class NoticeTests : GameWorld
     }
 
     [Fact]
-    public void The_question_comes_after_the_first_win_then_after_five_more_and_never_again()
+    public void The_question_comes_after_the_first_win_then_after_forty_more_and_never_again()
     {
         Progress.GotoStageLogic(60, 60);
         var askedAt = new List<int>();
         var pop = new PushNoticePop();
-        for (int win = 1; win <= 20; win++)
+        for (int win = 1; win <= 100; win++)
         {
             Models.pushNoticeModel.SetPopPassStageNum(false, 1);
             if (!pop.IsDue(null, default))
@@ -109,7 +109,7 @@ public sealed class NoticeTests : GameWorld
             askedAt.Add(win);
             pop.Open(null);
         }
-        Assert.Equal([1, 6], askedAt);
+        Assert.Equal([1, 41], askedAt);
     }
 
     [Theory]

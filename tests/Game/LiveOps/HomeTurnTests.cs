@@ -46,6 +46,28 @@ public sealed class HomeTurnTests : HomeWorld
     }
 
     [Fact]
+    public void Between_two_pop_ups_no_button_comes_that_could_not_be_pressed_and_what_flies_arrives_first()
+    {
+        BeAlone();
+        Pops.Turns.Ask(HomeTurn.PopUps, static () => Open<MailViewLogic>());
+        Frame.Run(1);
+        Pops.Turns.Ask(HomeTurn.PopUps, static () => Open<MailViewLogic>());
+        Models.itemDataModel.OpenRewardView(new() { id = (int)EItemID.Coin, num = 50 });
+        Find<MailViewLogic>().CloseView(false);
+        Frame.Tick();
+        WaitFor(static () =>
+        {
+            Assert.False(MainScreen.m_SubVisible);
+            return Find<MailViewLogic>() is not null;
+        });
+        Assert.Equal(Find<TopUIViewLogic>().Counters.GoldText.Value, $"{Count(EItemID.Coin)}");
+        Frame.Run(1);
+        Find<MailViewLogic>().CloseView(false);
+        Frame.Run(0.5);
+        AssertHomeIsFree();
+    }
+
+    [Fact]
     public void Dialogs_close_with_their_place_and_rewards_are_still_shown_at_home()
     {
         BeAlone();

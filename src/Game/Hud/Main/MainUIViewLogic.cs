@@ -13,6 +13,8 @@ public sealed class MainUIViewLogic : BaseViewLogic
     const int StaffCondition = 21;
     const int LastDayBeforeDownload = 7;
     const float LeaveSeconds = 0.4f;
+    /// <summary>Between two screens that open by themselves the buttons stay away, but no longer than this.</summary>
+    const float LongestPause = 3.5f;
     const string LeafIcon = "icon_exchanger_leafs";
 
     /// <summary>New content can be fetched, has been fetched, and still has its reward to give.</summary>
@@ -41,6 +43,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
     [NotCopied] public bool isSubViewChange;
 
     GameObject starGiftMainUICloud;
+    double pauseEnd;
     /// <summary>The day on which home was last brought up to date.</summary>
     DateTime lastDay;
 
@@ -52,6 +55,8 @@ public sealed class MainUIViewLogic : BaseViewLogic
 
     public static bool IsEveryLevelDone => GameDataModel.GetMaxStage() < Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage;
 
+    /// <summary>Buttons that came now would be covered before anybody can press them.</summary>
+    bool IsPause => m_Current_TopSub == MainUIInfoType.ALL && Clock.Time < pauseEnd && MainPopManager.Instance.Turns.HasNext;
     static bool IsStorying => QZStoryManager.Instance.isStorying;
     static bool CanHire => ConditionCtrl.GetConditionById(StaffCondition);
 
@@ -95,7 +100,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
 
     protected override void OnFrame()
     {
-        if (isSubViewChange)
+        if (isSubViewChange && !IsPause)
         {
             isSubViewChange = false;
             UpdateSubVisble(m_Current_TopSub);
@@ -120,7 +125,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
     public void PopSubView()
     {
         if (m_TopSubList.TryPop(out var saved))
-            (m_Current_TopSub, isSubViewChange) = (saved, true);
+            (m_Current_TopSub, isSubViewChange, pauseEnd) = (saved, true, Clock.Time + LongestPause);
     }
 
     public void UpateView()
@@ -139,6 +144,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
         m_SubVisible = show;
         if (show)
         {
+            MainPopManager.Instance.Turns.EndRow();
             DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_MonthCardBtn);
             ShopViewLogic.EnterShopScene = 1;
         }

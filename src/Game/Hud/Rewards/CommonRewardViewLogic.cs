@@ -1,7 +1,9 @@
 using System.Globalization;
 using QTK;
 
-/// <summary>Lets a reward fly to the counter that keeps it, which counts it up. The player has it already; this only shows it.</summary>
+/// <summary>
+/// Lets a reward fly to the counter that keeps it, which counts it up. The player has it already; this only shows it, and nothing pops up meanwhile.
+/// </summary>
 [PrefabPath("CommonRewardView")]
 public sealed class CommonRewardViewLogic : BaseViewLogic
 {
@@ -48,6 +50,7 @@ public sealed class CommonRewardViewLogic : BaseViewLogic
     public override void OnEnter()
     {
         Data = DataOrNew<CommonRewardViewData>();
+        MainPopManager.Instance.HoldPopUps(this);
         GoldFollowPrefab.SetActive(false);
         foreach (var model in GoldPrefabList)
             model.SetActive(false);
@@ -124,7 +127,9 @@ public sealed class CommonRewardViewLogic : BaseViewLogic
 
     void Launch()
     {
-        if (!icons.TryDequeue(out var icon) || !target.Exists())
+        if (!target.Exists())
+            ExitView();
+        if (!target.Exists() || !icons.TryDequeue(out var icon))
             return;
         int index = coinIndex++;
         icon.SetSelfActive(true);
@@ -183,6 +188,7 @@ public sealed class CommonRewardViewLogic : BaseViewLogic
         if (index >= showNum - 1)
         {
             ShowAmount();
+            MainPopManager.Instance.ReleasePopUps(this);
             this.After(CloseAfter, ExitView);
         }
         PlaySound(IsCoin ? "sound_coins_get" : "sound_xiangqian");

@@ -10,9 +10,12 @@ public sealed class HomeTurns
 
     readonly SortedDictionary<HomeTurn, Action> waiting = [];
     float rest;
-    bool isWatching;
+    bool isWatching, isInRow;
 
     static bool IsGuided => GuideManager.Instance.HasOpenGuide || GuideManager.Instance.IsPlayGuide();
+
+    /// <summary>What was open last has opened by itself, and the next one only waits for a quiet moment.</summary>
+    public bool HasNext => isInRow && waiting.Count > 0 && !IsGuided;
 
     /// <summary>Whether this would open at once.</summary>
     public bool IsFree(HomeTurn turn) => MainPopManager.Instance.IsHomeFree && TimeToLook.IsOver && !waiting.Keys.Any(other => other < turn) && turn switch
@@ -28,8 +31,7 @@ public sealed class HomeTurns
     {
         if (IsFree(turn))
         {
-            waiting.Remove(turn);
-            open();
+            Open(turn, open);
             return;
         }
         waiting[turn] = open;
@@ -38,6 +40,9 @@ public sealed class HomeTurns
         (isWatching, rest) = (true, 0);
         TimeManager.Instance.Schedule(this, Watch, 0, -1, -1);
     }
+
+    /// <summary>The player has home's buttons again.</summary>
+    public void EndRow() => isInRow = false;
 
     public void Forget(HomeTurn turn) => waiting.Remove(turn);
     public void Clear() => waiting.Clear();
@@ -57,9 +62,15 @@ public sealed class HomeTurns
             if (IsFree(turn))
             {
                 rest = 0;
-                waiting.Remove(turn);
-                open();
+                Open(turn, open);
                 return;
             }
+    }
+
+    void Open(HomeTurn turn, Action open)
+    {
+        isInRow = true;
+        waiting.Remove(turn);
+        open();
     }
 }

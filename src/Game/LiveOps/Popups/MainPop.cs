@@ -8,6 +8,9 @@ public abstract class MainPop(MainPopId id)
     /// <summary>Its event has ended while it waited for its turn, and its screen would be empty.</summary>
     public virtual bool IsOver => false;
 
+    /// <summary>It asks for money. One such screen a visit is enough.</summary>
+    public virtual bool IsOffer => false;
+
     protected int Sign => Player.mainPopModel.CheckPopSign((int)id);
     protected bool IsNewToday => Sign != MainPopModel.ShownToday;
     protected bool IsNewThisWeek => Player.mainPopModel.DaysSince((int)id) >= 7;

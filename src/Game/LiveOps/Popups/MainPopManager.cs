@@ -26,6 +26,7 @@ public sealed class MainPopManager
     /// <summary>Holds while one is about to open.</summary>
     readonly object opening = new();
     Dictionary<MainPopId, MainPop> pops;
+    bool hasOffered;
 
     static MainPopManager() => Frame.Resetting += static () => Instance = new();
 
@@ -153,7 +154,7 @@ public sealed class MainPopManager
     {
         popDic.Clear();
         Player.mainPopModel.MarkPopClear();
-        (popNum, CanPop) = (0, true);
+        (popNum, hasOffered, CanPop) = (0, false, true);
         Turns.Forget(HomeTurn.PopUps);
     }
 
@@ -180,12 +181,14 @@ public sealed class MainPopManager
         foreach (var place in m_PopOrderList.FindAll(IsWaiting))
         {
             var next = popDic[place.popId];
-            if ((!next.popData.isForcePop && popNum >= MaxPopCount) || Pops.GetValueOrDefault(place.popId) is { IsOver: true })
+            var pop = Pops.GetValueOrDefault(place.popId);
+            if ((!next.popData.isForcePop && popNum >= MaxPopCount) || pop is { IsOver: true } || pop is { IsOffer: true } && hasOffered)
             {
                 next.showNum = 0;
                 continue;
             }
             popNum++;
+            hasOffered |= pop is { IsOffer: true };
             next.showNum--;
             OpenPopView(next.popData);
             return;

@@ -2,6 +2,8 @@ using QTK;
 
 public sealed class FurniturePop() : MainPop(MainPopId.FURNITURE)
 {
+    public override bool IsOffer => true;
+
     public override bool IsOver => !Player.furnitureModel.JudgeFurnitureSysIsOpen();
 
     public override bool IsDue(MainPopCheckData request, MainPopType reason)

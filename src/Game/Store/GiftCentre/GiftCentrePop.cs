@@ -3,6 +3,8 @@ using QTK;
 /// <summary>A pack that pops up on its page of the gift centre, once a day.</summary>
 public abstract class GiftCentrePop(MainPopId id, ActivityTypeID pack) : MainPop(id)
 {
+    public override bool IsOffer => true;
+
     /// <summary>True once the centre has popped up for another pack today, since this pack's page was in it. A forced pop-up comes nevertheless.</summary>
     public override bool IsOver => !IsNewToday && MainPopManager.Instance.popDic.GetValueOrDefault(Id)?.popData is { isForcePop: false };
 

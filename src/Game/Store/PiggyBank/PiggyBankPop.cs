@@ -2,6 +2,8 @@ using QTK;
 
 public sealed class PiggyBankPop() : MainPop(MainPopId.PIG_BANK)
 {
+    public override bool IsOffer => true;
+
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
     {
         // A bank whose time ran out while the player was away would pop up empty.

@@ -41,6 +41,9 @@ public abstract class ChallengeButtonLogic : MainUIButtonLogic
         int level = Player.gameDataModel.GetStageId(GameCSVType.MainLine);
         if (!show || isShowArrow || !HasNews || level < Challenge.LastOpenStageId + LevelsBetweenHints || !MainPopManager.Instance.IsShowPopOver())
             return;
+        // The town goes first.
+        if (Player.townTaskModel.HasTaskToDo())
+            return;
         (Challenge.LastOpenStageId, isShowArrow) = (level, true);
         ArrowEffect ??= ComponentUtil.CreateGameObject((loader ??= new()).LoadSync<GameObject>("effect_xinshouyindao_jiantou_wu"), ArrowPlace);
         ArrowEffect.SetActive(false);

@@ -2,6 +2,8 @@ using QTK;
 
 public sealed class EasterGiftPop() : MainPop(MainPopId.EASTER_GIFT)
 {
+    public override bool IsOffer => true;
+
     public override bool IsDue(MainPopCheckData request, MainPopType reason)
         => IsNewToday && Player.commonEasterConversionModel.CheckGiftOpen() && WithStateBySign(request);
 

@@ -313,7 +313,10 @@ public class TownTaskModel : BaseModel
     /// <summary>For a story's cards: what the first task of the list brings.</summary>
     public List<int> GetNewTaskIconList(List<int> IconList) => FirstOf(IconList) is { } task ? OpenedBy(task) : [];
     public List<int> GetRecipeIconList(List<int> IconList) => [.. FirstOf(IconList)?.RecipeID ?? []];
-    public List<int> GetNewFoodIconList(List<int> IconList) => FirstOf(IconList)?.GetFoodDataList().ConvertAll(static food => food[0]) ?? [];
+
+    /// <summary>An ingredient that levels have brought before is not new.</summary>
+    public List<int> GetNewFoodIconList(List<int> IconList) => FirstOf(IconList) is not { } task ? [] : [.. task.GetFoodDataList()
+        .Where(food => Player.itemDataModel.GetItemNum(food[0]) <= (task.IsDone ? food[1] : 0)).Select(static food => food[0])];
 
     internal int DayOrToday(int day) => day == -1 ? GetTaskDay() : day;
 

@@ -4,6 +4,7 @@ using QTK;
 public sealed class TaskGiftBar : Component
 {
     const float AwardWidth = 65, AwardGap = 5;
+    const float BelowStart = 62;
 
     public Text dayText, progressText;
     public Slider ProgressBarNode;
@@ -62,6 +63,7 @@ public sealed class TaskGiftBar : Component
     public bool Fill()
     {
         bool isOver = Tasks.AllTaskCompleteOnDay(taskDay);
+        arrowTask.SetActive(false);
         currentGifiProgress = Tasks.GetDayCompleteTaskNum(taskDay);
         if (isOver)
             ViewManager.Instance.HoldTouchMask(this);
@@ -110,7 +112,7 @@ public sealed class TaskGiftBar : Component
         {
             GIftParticleObj.SetActive(false);
             OnShowAwardNode();
-            arrowTask.SetActive(true);
+            PointAtStart();
         });
 
     /// <summary>One jump, with two bounces.</summary>
@@ -134,6 +136,17 @@ public sealed class TaskGiftBar : Component
     }
 
     public void HideAwardNode() => awardNode.SetSelfActive(false);
+
+    /// <summary>The hand shows where the first task begins that can be paid.</summary>
+    void PointAtStart()
+    {
+        var rows = hub.scrollView.GameObject.GetComponentsInChildren<TaskItemLogic>();
+        if (rows.Select(static row => row.PayableButton).FirstOrDefault(static button => button is not null) is not { } start)
+            return;
+        arrowTask.Transform.Position = start.Position;
+        arrowTask.Transform.LocalPosition -= new Vector3(0, BelowStart, 0);
+        arrowTask.SetActive(true);
+    }
 
     void Settle()
     {

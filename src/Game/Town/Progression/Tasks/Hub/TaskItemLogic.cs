@@ -36,6 +36,11 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
     static TownModel Town => Player.townModel;
     static TownTaskManager Manager => TownTaskManager.Instance;
 
+    /// <summary>Where the player's stars would pay for it now; null when they don't.</summary>
+    public Transform PayableButton
+        => data is { TaskStatus: STOP } && IVO.PropNum <= Player.itemDataModel.GetItemNum((int)EItemID.Star) ? StarButton : null;
+
+    Transform StarButton => btn_quickNode.ActiveSelf ? quickNode_starBtn : btn_starAndAdNode.ActiveSelf ? starAndAdNode_starBtn : startNode_starBtn;
     bool TakesPresses => parentLogic.IsIdle && !parentLogic.isTouchBtn;
 
     public void Init()
@@ -141,8 +146,7 @@ public sealed class TaskItemLogic : Component, IListItem<TownTaskVO, TaskViewLog
         this.After(LockSeconds, () => parentLogic.isTouchBtn = false);
         InfoReport.ReportSceneUIToTask(MainUIViewLogic.toTaskType);
         parentLogic.SetBusy(this, true);
-        var button = btn_quickNode.ActiveSelf ? quickNode_starBtn : btn_starAndAdNode.ActiveSelf ? starAndAdNode_starBtn : startNode_starBtn;
-        Motion.PlayStarAni(button, IVO.PropNum, PalyStoryFunc);
+        Motion.PlayStarAni(StarButton, IVO.PropNum, PalyStoryFunc);
     }
 
     public void OnQuickTask()
