@@ -112,6 +112,21 @@ public sealed class ScreenSwipeTests : ScreenWorld
         Assert.Single(Heard);
     }
 
+    /// <summary>Who draws word after word hasn't seen yet what opens.</summary>
+    [Fact]
+    public void A_word_that_follows_at_once_waits_until_what_opened_is_gone()
+    {
+        Swipe("steal");
+        ViewManager.Instance.ShowView<ShopViewLogic>(null, ViewManager.ViewLayer.NORMAL, false);
+        Frame.Run(0.2);
+        Swipe("least");
+        Frame.Run(2);
+        Assert.Equal(["steal"], Board.GetFillWords());
+        GameObject.FindComponent<ShopViewLogic>().CloseView(false);
+        Frame.Run(1);
+        Assert.Equal(["steal", "least"], Board.GetFillWords());
+    }
+
     /// <summary>The preview keeps a wrong word while it shakes, and goes on to the next one.</summary>
     [Fact]
     public void A_wrong_word_shakes_its_head()

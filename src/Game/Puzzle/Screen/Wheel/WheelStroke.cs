@@ -8,6 +8,8 @@ public sealed class WheelStroke : ScreenPart
     const int StepsOfTheChallenge = 1;
     /// <summary>Seconds between the answers to words that were drawn too early.</summary>
     const float NextEarlyWord = 0.25f;
+    /// <summary>Who begins the next word so soon after the last hasn't seen yet what opens over the wheel.</summary>
+    const float UnseenSeconds = 0.5f;
 
     /// <summary>The notes of a stroke, from the lowest to the highest.</summary>
     static readonly string[] notes = [.. Enumerable.Range(1, NotesOfTheScale).Select(static n => "sound_slide_word_" + n)];
@@ -30,6 +32,9 @@ public sealed class WheelStroke : ScreenPart
     /// <summary>Words that were finished before the wheel was free, as numbers of letters. It answers them in their order.</summary>
     readonly Queue<int[]> earlyWords = [];
     float nextAnswerAt;
+    float lastWordAt = float.NegativeInfinity;
+    /// <summary>Where the finger last came to the wheel.</summary>
+    Vector2 touchedAt;
 
     /// <summary>The letters that one segment of the finger's path touches, and how far along.</summary>
     readonly List<(float Along, int Letter)> reached = [];
@@ -82,7 +87,7 @@ public sealed class WheelStroke : ScreenPart
         AwaitFinger();
         if (Input.PointerUp)
             isDrawingLetter = false;
-        if (IsClosed)
+        if (IsClosed || IsAhead && IsCovered(touchedAt))
             return;
         if (earlyWords.Count == 0)
             Swipe();
@@ -98,7 +103,10 @@ public sealed class WheelStroke : ScreenPart
     {
         if (Input.PointerDown)
         {
-            isWaiting = Input.PointerPath[0] is var at && judgeScreenRange(at) && IsOnWheel(at) && !IsCovered(at);
+            isWaiting = Input.PointerPath[0] is var at && judgeScreenRange(at) && IsOnWheel(at)
+                && (!IsCovered(at) || Clock.SinceScene < lastWordAt + UnseenSeconds && !GuideManager.Instance.IsPlayGuide());
+            if (isWaiting)
+                touchedAt = at;
             early.Clear();
         }
         if (!isWaiting)
@@ -194,6 +202,7 @@ public sealed class WheelStroke : ScreenPart
 
     void SendWord(string word)
     {
+        lastWordAt = Clock.SinceScene;
         TakeChallengeStep(word);
         var touched = new TouchWordVo([.. LetterList], word, Answers.Preview);
         Dispatch(Level.ADDWORDTOGAME, touched);
