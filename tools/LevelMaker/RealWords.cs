@@ -17,6 +17,7 @@ static class RealWords
     /// <summary>The game reads it too, so that shuffled letters don't read as one of them.</summary>
     static readonly Dictionary<string, WordFile> refused = WordFile.Read("../../../assets/levels/refused.txt");
     static readonly Dictionary<string, WordFile> offBoards = WordFile.Read("off-boards.txt");
+    static readonly HashSet<string> added = [];
     static readonly Dictionary<string, int> british = Read("british"), american = Read("american");
 
     /// <summary>In either spelling: nobody is told that their own is wrong.</summary>
@@ -29,6 +30,9 @@ static class RealWords
     /// <summary>Whether letters that stand side by side on a wheel should not read so.</summary>
     public static bool IsOffensiveOnWheels(string letters) => IsOffensive(letters) || refused["not along a wheel"].Holds(letters);
     public static bool IsOffBoards(string word) => offBoards[""].Holds(word) || refused["not along a wheel"].Holds(word);
+
+    /// <summary>Counts as a bonus word and nothing else: whoever adds one leaves all boards as they are.</summary>
+    public static bool IsAdded(string word) => added.Contains(word);
 
     /// <summary>Left out last of all: a word that goes leaves all boards as they are.</summary>
     public static bool IsNoBonus(string word) => offBoards["no bonus words"].Holds(word);
@@ -48,7 +52,8 @@ static class RealWords
                         && word.Any("aeiouy".Contains) && !IsOffensive(word))
                         words.TryAdd(word, word == written ? size : Largest);
         foreach (string word in WordFile.Read("../../../assets/dictionary/added.txt")[""].Words)
-            words.TryAdd(word, Largest);
+            if (words.TryAdd(word, Largest))
+                added.Add(word);
         return words;
     }
 

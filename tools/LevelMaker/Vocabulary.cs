@@ -48,7 +48,7 @@ sealed class Vocabulary
 
         // Nor does "assess" from "asses".
         bool IsOften(string text, int count)
-            => text.Length >= 3 && real.Contains(text) && !RealWords.IsOffensiveOnWheels(text)
+            => text.Length >= 3 && real.Contains(text) && !RealWords.IsAdded(text) && !RealWords.IsOffensiveOnWheels(text)
                 && (counts.GetValueOrDefault(text) + capitals.GetValueOrDefault(text)) * 3 > count;
     }
 

@@ -106,12 +106,16 @@ sealed class DictionaryStep : IStep
         bool isOwnWord = known.ContainsKey(word);
         if (word.EndsWith("ss", StringComparison.Ordinal) || isOwnWord && word.EndsWith("eed", StringComparison.Ordinal))
             return [];
-        return endings.Where(rule => word.EndsWith(rule.Ending, StringComparison.Ordinal) && !(isOwnWord && rule.Part == "adjective"))
+        return endings.Where(rule => word.EndsWith(rule.Ending, StringComparison.Ordinal) && !(isOwnWord && rule.Part == "adjective")
+                && (rule is not ("es", "", _) || TakesEs(word[..^2])))
             .SelectMany(rule => Undoubled(word[..^rule.Ending.Length], rule.Stem).Select(stem => (Stem: stem, rule.Part)))
             .Where(form => form.Stem.Length >= (isOwnWord ? 3 : 2)
                 && known.GetValueOrDefault(form.Stem, []).Exists(meaning => meaning.PartOfSpeech == form.Part))
             .DistinctBy(static form => form.Part);
     }
+
+    /// <summary>"Boxes" come from "box", but "castes" not from "cast".</summary>
+    static bool TakesEs(string stem) => stem is [.., 's' or 'x' or 'z' or 'o'] or [.., 'c' or 's', 'h'];
 
     static string[] Undoubled(string root, string end) => end == "" && root is [.., var a, var b] && a == b ? [root, root[..^1]] : [root + end];
 
