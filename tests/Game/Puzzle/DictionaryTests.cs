@@ -22,7 +22,7 @@ public sealed class DictionaryTests : ScreenWorld
 
     [Theory]
     [InlineData("cat table plate cream stew pot", "animal|furniture|eat from|milk|pot|cooking")]
-    [InlineData("drove mice refile carer spore amen", "drive|mouse|to file again|can care|ferns|prayer")]
+    [InlineData("drove mice refile labeler spore amen skies castes", "drive|mouse|to file again|can label|ferns|prayer|“sky”|“caste”")]
     public void The_everyday_meaning_comes_first(string words, string says)
     {
         var meanings = new Backend.WordMeanings();

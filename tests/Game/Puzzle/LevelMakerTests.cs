@@ -42,6 +42,11 @@ public sealed class LevelMakerTests
         Assert.StartsWith("The words ran out at level 3", Assert.Throws<RanDryException>(() => maker.Make([new(3, Mood.Hard, 3, 9, 1)])).Message);
     }
 
+    /// <summary>"Comp" is a bonus word, but no reason to keep "comply" off the boards.</summary>
+    [Fact]
+    public void An_added_word_changes_no_board()
+        => Assert.Contains(new Vocabulary().Words, word => word is { Text: "comply", OnBoards: true });
+
     [Theory]
     [InlineData("farther cunning pansy knob squawk sextant color colour", true)]
     [InlineData("cafe saute eclair fete gaol nth nude", true)]

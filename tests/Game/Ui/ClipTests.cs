@@ -115,6 +115,13 @@ public sealed class ClipTests() : ViewWorld(("Dancer", """
         Assert.Equal(winter, Playing);
         Dress(CosplayChooseType.NewYear);
         Assert.Equal([usual, winter, usual, winter], Listen(town, 4));
+        // One winter season follows the other while a level is open.
+        GuideManager.Instance.mGameViewLogic = new GameObject("Level").AddComponent<GameViewLogic>();
+        Dress(CosplayChooseType.None);
+        Dress(CosplayChooseType.Christmas);
+        Assert.Equal([usual, winter], Listen(town, 2));
+        EngineObject.Destroy(GuideManager.Instance.mGameViewLogic.GameObject);
+        Frame.Tick();
         Dress(CosplayChooseType.None);
         Assert.Equal([usual, usual], Listen(town, 2));
         town.OnExit();

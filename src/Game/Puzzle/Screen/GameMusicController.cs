@@ -33,15 +33,17 @@ public class GameMusicController
     /// <param name="tunes">Those of the present place and line.</param>
     protected void PlayOne(string[] tunes, float pause)
     {
-        if (!musicList.Exists(tunes.Contains))
-            musicList.AddRange(tunes);
-        // The last one of a round isn't the first of the next.
-        var next = musicList.FindAll(tune => tunes.Contains(tune) && (tune != latest || tunes.Length == 1));
+        if (!musicList.Exists(MayCome))
+            musicList.AddRange(tunes.Except(musicList));
+        var next = musicList.FindAll(MayCome);
         latest = next[Rng.Shared.Next(next.Count)];
         musicList.Remove(latest);
         StopMusic();
         AudioManager.Instance.StopMusic();
         GoOnAfter(AudioManager.Instance.PlayMusic(latest, false, true), pause);
+
+        // The last one of a round isn't the first of the next.
+        bool MayCome(string tune) => tunes.Contains(tune) && (tune != latest || tunes.Length == 1);
     }
 
     /// <summary>A tune that was switched off and on has begun anew: the next one waits for its end.</summary>
