@@ -116,6 +116,7 @@ public sealed class ServerManager : Singleton<ServerManager>
     {
         serverModel.InitUploadData();
         serverModel.InitGameData();
+        Queue.NoteBefore();
         // What is paid while the game loads must reach the server too, or its counts would take it away again.
         CacheUploadedData |= serverModel.ArchiveID > 0 && serverModel.SyncServerFinish;
     }

@@ -85,6 +85,44 @@ public sealed class TwoComputersTests : GameWorld
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_claimed_on_either_is_claimed_on_both(bool isOldSave)
+    {
+        Share();
+        Pass.ChangePuzzlePassLevel(2);
+        Leave();
+        Open("first");
+        TakeNewerGame();
+        int coins = Coins, level = Record.level_id;
+        Claim(1, 0);
+        int gain = Coins - coins;
+        if (isOldSave)
+        {
+            // Older games didn't note what the server had.
+            ServerManager.Instance.Record.ForgetBefore();
+            ServerManager.Instance.serverModel.SaveModel();
+        }
+        LosePower();
+        Open("second");
+        TakeNewerGame();
+        Claim(2, 1);
+        LevelOptions.JumpTo(level + 2);
+        Buy(Coins500);
+        coins = Coins;
+        Leave();
+        foreach (string game in (string[])["first", "second"])
+        {
+            Open(game);
+            TakeNewerGame();
+            Assert.Equal((level + 2, coins + gain), (Record.level_id, Coins));
+            Assert.Empty(Letters);
+            Assert.DoesNotContain(Pass.GetPuzzlePassVOList(), static row => Pass.CanClaim(row, false));
+            Leave();
+        }
+    }
+
     /// <summary>What was done before a power failure is only on that computer until it is opened again, while the other goes on.</summary>
     [Fact]
     public void Nothing_that_was_bought_or_won_is_missing_after_power_failures()
@@ -177,6 +215,13 @@ public sealed class TwoComputersTests : GameWorld
     {
         Models.shopDataModel.PurchaseProduct(Models.shopDataModel.GetShopVOById(product));
         PhoneSheets.Confirm();
+    }
+
+    static void Claim(int letter, int step)
+    {
+        MailViewLogic.Show([Letters.Find(mail => mail.MailID == letter)]);
+        Find<MailViewLogic>().onClickClaim();
+        Pass.Claim(Pass.GetPuzzlePassVOList()[step], false);
     }
 
     static void Wear(int look) => TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(Slot, look, -1, true);

@@ -7,7 +7,7 @@ public class MailModel : BaseModel
     const int MostLocalMails = 10;
     const int TaskAndStage = 5;
     /// <summary>On the server: the letters of the table that have been claimed.</summary>
-    const string ClaimedServerKey = "MAIL_CLAIMED";
+    internal const string ClaimedServerKey = "MAIL_CLAIMED";
 
     public readonly string userMailKey = "USER_MAIL";
 

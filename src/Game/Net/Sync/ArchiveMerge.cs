@@ -17,7 +17,7 @@ sealed class ArchiveMerge(ServerDataVO ours, ServerDataVO theirs, bool hasMoreLe
             keys = keys.Append(ServerPrefs);
         var changes = new List<ServerCacheData>();
         foreach (string key in keys.Distinct().Where(static key => ArchiveRules.GetServerType(key) != -1))
-            if (Join(key, ours.Before[key] ?? theirs.Find(key), ours.Find(key), theirs.Find(key)) is { } change && theirs.IsChangedBy(key, change))
+            if (Join(key, ours.Before[key], ours.Find(key), theirs.Find(key)) is { } change && theirs.IsChangedBy(key, change))
                 changes.Add(new() { ServerKey = key, ServerData = change });
         return changes;
     }
@@ -28,7 +28,8 @@ sealed class ArchiveMerge(ServerDataVO ours, ServerDataVO theirs, bool hasMoreLe
         UnlockSlotData or PhotoData or UnlockCharacterData or ServerKey.GuideData => mine,
         Skins => JoinValues(before, mine, other, false),
         RecipeData => JoinValues(before, mine, other, hasMoreLevels),
-        ServerPrefs or openarea => Overwrite(other, JoinValues(before, mine, other, hasMoreLevels)),
+        ServerPrefs => JoinTexts(before, mine, other),
+        openarea => Overwrite(other, JoinValues(before, mine, other, hasMoreLevels)),
         ChapterId or BuildingTask => hasMoreTasks || JToken.DeepEquals(before, other) ? mine : null,
         _ => hasMoreLevels || JToken.DeepEquals(before, other) ? mine : null,
     };
@@ -50,6 +51,34 @@ sealed class ArchiveMerge(ServerDataVO ours, ServerDataVO theirs, bool hasMoreLe
         }
         return changes;
     }
+
+    /// <summary>Where both have claimed something, the claims of both count: it would be paid twice otherwise.</summary>
+    JObject JoinTexts(JToken before, JToken mine, JToken other)
+    {
+        var texts = Overwrite(other, JoinValues(before, mine, other, hasMoreLevels));
+        foreach (var text in texts.Properties())
+            if ((string)ValueIn(mine, text.Name) is { Length: > 0 } ours && (string)ValueIn(other, text.Name) is { Length: > 0 } theirs
+                && (string)ValueIn(before, text.Name) is var known && known != ours && known != theirs)
+                text.Value = JoinClaims(text.Name, ours, theirs) ?? text.Value;
+        return texts;
+    }
+
+    /// <returns>Null for a text that lists no claims.</returns>
+    static string JoinClaims(string key, string ours, string theirs)
+    {
+        if (key == MailModel.ClaimedServerKey)
+            return string.Join(';', ours.Split(';').Union(theirs.Split(';')));
+        if (MarksIn(ours) is not { } marks || MarksIn(theirs) is not { } others)
+            return null;
+        int count = Math.Max(marks.Count, others.Count);
+        return Json.Write(Enumerable.Range(0, count).Select(i => Math.Max(marks.ElementAtOrDefault(i), others.ElementAtOrDefault(i))));
+    }
+
+    /// <summary>"[0,1,1]", as the pass and prosperity keep their claims.</summary>
+    static List<int> MarksIn(string text)
+        => text[0] == '[' && ServerRecords.TryParse(text) is JArray list && list.All(static mark => mark.Type == JTokenType.Integer)
+            ? [.. list.Values<int>()]
+            : null;
 
     /// <param name="isStronger">Our values also count where both have changed.</param>
     static JObject JoinValues(JToken before, JToken mine, JToken other, bool isStronger) => new((mine as JObject ?? []).Properties()

@@ -32,6 +32,21 @@ sealed class UploadQueue(ServerModel model, UpdateDataMsg upload)
         model.SaveUploadDateModel();
     }
 
+    /// <summary>An older game didn't note what the server had. Of counts its waiting changes tell it, of the rest nothing is known.</summary>
+    internal void NoteBefore()
+    {
+        var record = model.serverDataVO;
+        var counts = record.Find(ServerKey.GoodsData)?.DeepClone();
+        var waiting = Records.SelectMany(static change => change.payload).ToList();
+        foreach (var change in waiting.Where(static change => change.ServerKey == ServerKey.GoodsData))
+            foreach (var (id, added) in change.ServerData as JObject ?? [])
+                if (counts?[id] is { } count)
+                    counts[id] = (long)count - (long)added;
+        waiting.ForEach(change => record.KeepBefore(change.ServerKey, change.ServerKey == ServerKey.GoodsData ? counts : null));
+        if (record.ServerPrefsChange)
+            record.KeepBefore(ServerKey.ServerPrefs, null);
+    }
+
     internal void AddPrefs()
     {
         model.serverDataVO.ServerPrefsChange = false;
