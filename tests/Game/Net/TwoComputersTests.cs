@@ -164,7 +164,7 @@ public sealed class TwoComputersTests : GameWorld
         RebuildTests.Connect(create: true);
         Models.userDataModel.SetIsPlayFirstStory(false);
         Models.userDataModel.SetFinishEnterGame(true);
-        Models.userDataModel.PetName = "Rex";
+        (Models.userDataModel.UserName, Models.userDataModel.PetName) = ("Iris", "Rex");
         LevelOptions.JumpTo(60);
         Leave();
         Open("first");
