@@ -98,9 +98,11 @@ public sealed class NpcEmployNpcSlotInfoLogic : BaseViewLogic
         ? LocalizedLang.GetUIValueByKey(Slot.IsUnlockType_Task() ? byTask : byProsperity, Requirement)
         : "";
 
+    /// <summary>Then an invitation, or whoever came with the place.</summary>
     void ShowSlotUnlockAni()
     {
-        addNode.SetSelfActive(true);
+        bool isVacant = Saved.npcID < 1;
+        addNode.SetSelfActive(isVacant);
         lockNodeEffect.SetSelfActive(true);
         var release = this.HoldTouches();
         this.PlayClip(changeDirectNode[1].GetComponent<Animation>(), UnlockClip, () =>
@@ -108,11 +110,13 @@ public sealed class NpcEmployNpcSlotInfoLogic : BaseViewLogic
             release();
             lockNode.SetSelfActive(false);
             lockNodeEffect.SetSelfActive(false);
+            if (!isVacant)
+                InitState(NpcSlotViewState.Unlock_HasNpc);
         });
         this.After(0.6, () =>
         {
             occ_lock.SetSelfActive(false);
-            occ_lbPutNewNpc.GameObject.SetSelfActive(true);
+            occ_lbPutNewNpc.GameObject.SetSelfActive(isVacant);
             UpdateRedPoint();
         });
     }
