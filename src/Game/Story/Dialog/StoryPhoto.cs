@@ -12,6 +12,8 @@ public sealed class StoryPhoto : Component
     /// <summary>The white print around the picture.</summary>
     public RectTransform photoBoder;
     public Graphic Flash, photoBg;
+    /// <summary>Says that the story waits for a tap, as the arrow of a line does.</summary>
+    public GameObject photo_arrow;
 
     /// <summary>It stays when it is tapped or the next line starts.</summary>
     [NotCopied] public bool IsResident;
@@ -35,6 +37,7 @@ public sealed class StoryPhoto : Component
         Changed?.Invoke();
         photoBoder.SetSelfActive(false);
         photoBg.SetSelfActive(false);
+        photo_arrow.SetActive(false);
         Photo.Sprite = loader.LoadSprite(name);
         var size = Photo.PreferredSize;
         photoBoder.SizeDelta = size * MathF.Min(1, LongestSide / MathF.Max(1, MathF.Max(size.X, size.Y))) - Photo.RectTransform.SizeDelta;
@@ -102,5 +105,9 @@ public sealed class StoryPhoto : Component
         ViewManager.Instance.ReleaseTouchMask(this);
     }
 
-    void AskForTap() => QZStoryAutoRun.Instance.TriggerCmd(RunCmdType.CLICK_PHOTO, Remove);
+    void AskForTap()
+    {
+        photo_arrow.SetActive(!IsResident);
+        QZStoryAutoRun.Instance.TriggerCmd(RunCmdType.CLICK_PHOTO, Remove);
+    }
 }
