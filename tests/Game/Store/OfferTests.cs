@@ -92,7 +92,7 @@ public sealed class OfferTests : OfferWorld
     }
 
     [Fact]
-    public void Coming_home_brings_three_offers_at_most_and_the_gift_centre_once()
+    public void Coming_home_brings_one_offer_each_time_and_none_twice_a_day()
     {
         Own(EItemID.Coin, 5000);
         Own(EItemID.Money, 500);
@@ -100,7 +100,7 @@ public sealed class OfferTests : OfferWorld
         OfferSamples.Furniture();
         OfferSamples.Props();
         MainPopId[] offers = [FURNITURE, ICE_GIFT, COMMON_GOLD_GIFT, COMMON_DIAMOND_GIFT, COMMON_PROP_GIFT];
-        foreach (int expected in new[] { 3, 0 })
+        foreach (int expected in new[] { 1, 1, 1, 0 })
         {
             ComeHome(offers);
             int shown = 0;
