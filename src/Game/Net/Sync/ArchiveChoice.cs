@@ -20,13 +20,13 @@ static class ArchiveChoice
     internal static bool CanJoin(ServerDataVO archive)
         => !Server.Record.IsUnsettled && !Server.Record.HasLost && Server.Queue.IsBehind(archive.ArchiveID);
 
-    /// <summary>Of two that are equally far, the server's counts if another computer has played since.</summary>
+    /// <summary>The server's game counts, with what this one can add to it. Of two that are equally far, a game that has lost something gives way.</summary>
     internal static bool IsFurther(ServerDataVO archive)
     {
-        if (archive is null)
+        if (archive is null || CanJoin(archive))
             return true;
         int order = (LevelOf(archive), ChapterOf(archive)).CompareTo((Player.gameDataModel.gameDataVO.level_id, ChapterOf(Server.Record)));
-        return order > 0 || order == 0 && (Server.Record.HasLost || CanJoin(archive));
+        return order > 0 || order == 0 && Server.Record.HasLost;
     }
 
     /// <summary>This game lacks levels or tasks that the server has had from it.</summary>
@@ -45,7 +45,7 @@ static class ArchiveChoice
 
     internal static void Settle(ServerDataVO archive)
     {
-        if (!CanJoin(archive) && !IsFurther(archive))
+        if (!IsFurther(archive))
         {
             KeepLocal(archive);
             return;

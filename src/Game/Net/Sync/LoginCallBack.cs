@@ -53,7 +53,7 @@ public sealed class LoginCallBack : ICallBack
             Report(Step.NotBehind);
             return;
         }
-        if (!ArchiveChoice.CanJoin(archive) && !Server.CheckServerDataIsNew(archive))
+        if (!Server.CheckServerDataIsNew(archive))
         {
             (Server.CanUploadData, Server.isProcessingFinish) = (true, true);
             ArchiveChoice.KeepLocal(archive);
