@@ -341,7 +341,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         Slots.PlayStopGlinting(slotId, false);
         Slots.CreaetCmdAnimAndSaveCosplay(slotId, row.id, isLock);
         Slots.PlaySlotAllCmd(slotId, () => Slots.CreateSlotBuildTimerBySlotId(slotId));
-        this.After(Data.DoOkLogic(), () => Data.CloseAfterReveal(() =>
+        this.After(0, () => Data.DoOkLogic(() =>
         {
             if (this.Exists())
                 Finish(row, getType, isLock);

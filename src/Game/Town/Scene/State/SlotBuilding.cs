@@ -52,18 +52,7 @@ public static class SlotBuilding
             if (rows.Count < 2)
                 slots.PlaySlotCacheLastCmd(slotId);
             else
-            {
-                Showpiece.Show(slot);
-                Action then = rows.Count == 2 && !onlyOneShowChooseView ? () => TellBuilt(slotId) : () => LetChoose(slotId);
-                then += () => Showpiece.Leave(slot);
-                if (slots.GetSlotMonoDataBySlotID(slotId) is null)
-                    then();
-                else
-                {
-                    slots.CreateSlotAnimCmdList(slotId, rows.Count == 2 ? rows[1].id : Town.GetCurCosplayIdBySlotId(slotId));
-                    slots.PlaySlotAllCmd(slotId, then);
-                }
-            }
+                Reveal(slots, slot, rows.Count == 2 ? rows[1].id : Town.GetCurCosplayIdBySlotId(slotId), rows.Count > 2 || onlyOneShowChooseView);
             TownSlotSpecialHandle.ExcuteHandle(slotId, SpecialHandleType.Delete, MenuCardState.Create);
         }
 
@@ -212,8 +201,27 @@ public static class SlotBuilding
         }
     }
 
-    static void LetChoose(int slotId) => ViewManager.Instance.ShowView<CosplayChoseViewLogic>(
-        new CosplayChoseViewData { slotId = slotId, unlock = true, openType = 1 }, ViewManager.ViewLayer.NORMAL, false);
+    static void Reveal(TownSlotManager slots, TownSlotVO slot, int costume, bool hasChoice)
+    {
+        Showpiece.Show(slot);
+        if (slots.GetSlotMonoDataBySlotID(slot.id) is null)
+        {
+            GoOn();
+            return;
+        }
+        slots.CreateSlotAnimCmdList(slot.id, costume);
+        slots.PlaySlotAllCmd(slot.id, GoOn);
+
+        void GoOn()
+        {
+            if (hasChoice)
+                ViewManager.Instance.ShowView<CosplayChoseViewLogic>(
+                    new CosplayChoseViewData { slotId = slot.id, unlock = true, openType = 1 }, ViewManager.ViewLayer.NORMAL, false);
+            else
+                TellBuilt(slot.id);
+            Showpiece.Leave(slot);
+        }
+    }
 
     static void TellBuilt(int slotId) => EventManager.Instance.DispatchEvent(UserEventType.SLOT_UNLOCK_COMPLETE, slotId);
 

@@ -17,13 +17,11 @@ public class CosplayChoose_GardenActivity : CosplayChoose_Ranking
             base.ChangeProsperityNums(row);
     }
 
-    public override float DoOkLogic()
+    public override void DoOkLogic(Action close)
     {
         view.Transform.LocalScale = Vector3.Zero;
-        return 0;
+        TimeToLook.Then(close);
     }
-
-    public override void CloseAfterReveal(Action close) => TimeToLook.Then(close);
 
     public override void OnExit() => closeCallBack?.Invoke(0);
 }

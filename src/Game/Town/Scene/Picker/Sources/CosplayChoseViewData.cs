@@ -70,11 +70,8 @@ public class CosplayChoseViewData
     public virtual void DotEventSuccess(int cosplayId) { }
     public virtual void UpdateConfirmBtn(ITownCosplayItem row) { }
 
-    /// <returns>Seconds from the confirmation until the picker closes.</returns>
-    public virtual float DoOkLogic() => 0;
-
-    /// <summary>The reveal has begun. The picker usually slides away meanwhile.</summary>
-    public virtual void CloseAfterReveal(Action close) => close();
+    /// <summary>The reveal of what was chosen has begun. The picker usually slides away meanwhile.</summary>
+    public virtual void DoOkLogic(Action close) => close();
 
     /// <summary>A costume has been bought here. One that was given has brought its prosperity already.</summary>
     public virtual void ChangeProsperityNums(ITownCosplayItem row)
