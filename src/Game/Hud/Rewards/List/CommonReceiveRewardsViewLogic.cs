@@ -88,7 +88,7 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
             DispatchEvent(UserEventType.UPDATE_SHOP_SHOW_LIST_EVENT, Data.completePayData);
         tour?.Prepare();
         if (Flying().ToList() is { Count: > 0 } cells)
-            _ = new ListFlight(cells);
+            new ListFlight(cells).Start();
         CloseView(false);
         tour?.Start(this);
     }

@@ -7,13 +7,15 @@ sealed class ListFlight
     /// <summary>A cell that nobody reports as landed counts as landed after this.</summary>
     const float LongestFlight = 3;
 
-    readonly CellFlight flight;
+    readonly List<AwardItemLogic> cells;
     readonly HashSet<AwardItemLogic> flying;
+    readonly CellFlight flight;
 
-    /// <summary>To be called before the list closes.</summary>
-    public ListFlight(List<AwardItemLogic> cells)
+    /// <summary>Lifts the cells off the list, which may close then.</summary>
+    public ListFlight(List<AwardItemLogic> cells) => (this.cells, flying, flight) = (cells, [.. cells], new(cells));
+
+    public void Start()
     {
-        (flight, flying) = (new(cells), [.. cells]);
         MainPopManager.Instance.HoldPopUps(this);
         var host = TouchManager.Instance;
         for (int i = 0; i < cells.Count; i++)
