@@ -114,7 +114,7 @@ public sealed class ResultsFlyOut(SuccessViewLogic results)
         }, null, true);
     }
 
-    /// <summary>A counter gives when something lands on it.</summary>
+    /// <summary>A counter bounces when something lands on it.</summary>
     static void Hit(Transform counter)
     {
         counter.KillTweens(true);

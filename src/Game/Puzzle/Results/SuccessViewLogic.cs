@@ -46,7 +46,7 @@ public sealed class SuccessViewLogic : BaseViewLogic
     public Graphic ContentBg;
     /// <summary>The level's scene, behind what was won.</summary>
     public Image ThemeImg;
-    /// <summary>Quietens the scene where prizes lie on it.</summary>
+    /// <summary>Lies under the prizes, so that they stand out from the scene.</summary>
     public GameObject Ground;
     /// <summary>The level's land, which gives way to the results.</summary>
     public LevelScene Land;

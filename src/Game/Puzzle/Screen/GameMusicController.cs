@@ -11,15 +11,13 @@ public class GameMusicController
     static readonly string[] usual = ["music_Level_scene_1", "music_Level_scene_2", "music_Level_scene_3", "music_Level_scene_4"];
     static readonly string[] halloween = ["music_Level _scene_wanshengjie_1"];
 
-    static GameMusicController ofLevels = new();
-
     /// <summary>What has not been played yet this time round.</summary>
     protected readonly List<string> musicList = [];
     string latest;
 
-    static GameMusicController() => Frame.Resetting += static () => ofLevels = new();
+    static GameMusicController() => Frame.Resetting += static () => OfLevels = new();
 
-    public static GameMusicController OfLevels => ofLevels;
+    public static GameMusicController OfLevels { get; private set; } = new();
 
     static string[] TunesOfLine => GameViewLogicData.m_Instance.m_gameCsvType == GameCSVType.Halloween ? halloween : usual;
 

@@ -2,7 +2,7 @@ using QTK;
 
 /// <summary>
 /// Something new is in the picture: a piece that was built, won or bought, or home itself. Whatever opens, speaks or moves the camera by itself
-/// waits here until the player has had a moment to look. Nobody begins or ends it for another: what came last is looked at for as long as anything.
+/// waits here until the player has had a moment to look. The moment begins anew with each new thing.
 /// </summary>
 public static class TimeToLook
 {
