@@ -1,4 +1,4 @@
-[OptionCategory("餐车活动", "Ice cream car")]
+[OptionCategory("餐车活动", "Ice cream van")]
 public sealed class OrderOptions : DeveloperOptions
 {
     const string TakeawayHeading = "<color=#00ff00>基础数据修改外卖</color>";
@@ -19,7 +19,7 @@ public sealed class OrderOptions : DeveloperOptions
         set
         {
             Car.SetDiningCarProgressNum(value);
-            Log.W("命令设置餐车活动进度值成功:" + value + " (ice cream car: progress)");
+            Log.W("命令设置餐车活动进度值成功:" + value + " (ice cream van: progress)");
         }
     }
 
@@ -53,6 +53,6 @@ public sealed class OrderOptions : DeveloperOptions
     {
         int difference = count - Car.GetOwnDataByIdx((int)kind);
         Car.AddOwnDataByIdx((int)kind, difference);
-        Log.W($"命令设置餐车活动{kind.ToString()[^1]}数量成功:{difference} (ice cream car: letters added)");
+        Log.W($"命令设置餐车活动{kind.ToString()[^1]}数量成功:{difference} (ice cream van: letters added)");
     }
 }

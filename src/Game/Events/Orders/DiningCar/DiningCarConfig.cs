@@ -26,7 +26,7 @@ sealed class DiningCarConfig
 
         foreach (string group in model.GetParametersProperty("WordLetter").Split(';', StringSplitOptions.RemoveEmptyEntries))
             if (group.Split(',') is not [var language, var ids])
-                QTK.Log.E("餐车收集字母配置错误 (the letters that the ice cream car collects can't be read)");
+                QTK.Log.E("餐车收集字母配置错误 (the letters that the ice cream van collects can't be read)");
             else if (language == Language.ToString())
                 LetterIds = [.. ids.Split('|')];
 
