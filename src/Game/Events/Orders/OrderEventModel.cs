@@ -16,14 +16,6 @@ public abstract class OrderEventModel : ActivityBaseDataModel
 
     protected abstract bool HasWork { get; }
 
-    /// <summary>The time left, "Done" on the closing day, and empty without a run.</summary>
-    public string GetCountDownShow() => GetStatus(true) switch
-    {
-        ActivityStatus.PLAYING => TimeUtils.GetTimeFormat(GetCountDown(ActivityStatus.PLAYING)),
-        ActivityStatus.SHOW or ActivityStatus.REWARD => LocalizedLang.GetUIValueByKey(LangTypeKey.Level_Done),
-        _ => "",
-    };
-
     public void UpdateIconViewUI(GameObject gameObj, Text timeText)
     {
         if (GetCountDownShow() is { Length: > 0 } text)

@@ -146,6 +146,14 @@ public class ActivityBaseDataModel : BaseModel
         _ => 0,
     };
 
+    /// <summary>The time left, "Done" on the closing day, and empty without a run.</summary>
+    public string GetCountDownShow() => GetStatus(true) switch
+    {
+        ActivityStatus.PLAYING => TimeUtils.GetTimeFormat(GetCountDown(ActivityStatus.PLAYING)),
+        ActivityStatus.SHOW or ActivityStatus.REWARD => LocalizedLang.GetUIValueByKey(LangTypeKey.Level_Done),
+        _ => "",
+    };
+
     /// <summary>One of the run's settings; empty when it has none of that name.</summary>
     public string GetParametersProperty(string propertyKey) => activityDataVo.parameters?[propertyKey ?? ""]?.ToString() ?? "";
 

@@ -104,13 +104,6 @@ public class CommonConversionBaseModel : ActivityBaseDataModel
             gameObj.SetActive(false);
     }
 
-    public string GetCountDownShow() => GetStatus(true) switch
-    {
-        ActivityStatus.PLAYING => TimeUtils.GetTimeFormat(GetCountDown(ActivityStatus.PLAYING)),
-        ActivityStatus.SHOW or ActivityStatus.REWARD => LocalizedLang.GetUIValueByKey("Level_Done"),
-        _ => "",
-    };
-
     public virtual int GetGiftDataId() => GetParametersProperty("Shopid").ToInt(-1);
     public virtual int GetGiftDataType() => -1;
 

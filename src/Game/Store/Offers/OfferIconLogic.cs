@@ -22,6 +22,8 @@ public abstract class OfferIconLogic : MainUIButtonLogic
 
     protected abstract void Open();
 
+    protected virtual string TextOf(long seconds) => TimeUtils.GetTimeFormat(seconds);
+
     protected static void Show<T>(object data, ViewManager.ViewLayer layer = ViewManager.ViewLayer.NORMAL) where T : BaseViewLogic
         => ViewManager.Instance.ShowView<T>(data, layer, true);
 
@@ -34,7 +36,7 @@ public abstract class OfferIconLogic : MainUIButtonLogic
     void ShowTime()
     {
         if (SecondsLeft is { } seconds)
-            TextTime.Value = TimeUtils.GetTimeFormat(seconds);
+            TextTime.Value = TextOf(seconds);
         else
             GameObject.SetActive(false);
     }

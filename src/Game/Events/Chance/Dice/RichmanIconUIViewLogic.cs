@@ -1,16 +1,15 @@
 /// <summary>The dice board's icon on the main screen.</summary>
-public sealed class RichmanIconUIViewLogic : OfferIconLogic
+public sealed class RichmanIconUIViewLogic : EventIconLogic
 {
     public GameObject RedImg;
 
-    protected override long? SecondsLeft => Player.richmanModel.CheckOpen() ? 0 : null;
+    protected override ActivityBaseDataModel Model => Player.richmanModel;
 
     public override void init() => OnUpdateTime(0, null);
 
     public override void OnUpdateTime(int tag, object data)
     {
         base.OnUpdateTime(tag, data);
-        TextTime.Value = Player.richmanModel.GetCountDownShow();
         RedImg.SetActive(Player.richmanModel.CheckRedPointState());
     }
 

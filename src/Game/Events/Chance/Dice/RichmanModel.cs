@@ -171,11 +171,6 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
         return item;
     }
 
-    /// <returns>Empty when the event is closed.</returns>
-    public string GetCountDownShow() => IsPlaying()
-        ? TimeUtils.GetTimeFormat(GetCountDown(ActivityStatus.PLAYING))
-        : CheckOpen() ? LocalizedLang.GetUIValueByKey("Level_Done") : "";
-
     /// <returns>Whether the player has the guide still before them.</returns>
     public bool CheckGuideRichman(bool isShow)
     {
