@@ -38,8 +38,10 @@ public sealed class ServerDataVO : BaseVO
 
     internal void KeepBefore(string key, JToken value)
     {
-        if (Before.TryAdd(key, value?.DeepClone() ?? JValue.CreateNull()))
-            BeforeText = Json.Write(before);
+        if (Before.ContainsKey(key))
+            return;
+        Before[key] = value?.DeepClone() ?? JValue.CreateNull();
+        BeforeText = Json.Write(before);
     }
 
     /// <summary>The server has stored these.</summary>

@@ -96,7 +96,10 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
 
     /// <summary>A level that was begun on the last evening still counts for that day.</summary>
     public void AddWeekendGoLevelNum()
-        => Change(GetCurActivitySection() is not Section_pastDue and var section ? section : SectionAt(LevelBegan), section => Race.Wins(section)++);
+    {
+        int section = GetCurActivitySection();
+        Change(section == Section_pastDue ? SectionAt(LevelBegan) : section, part => Race.Wins(part)++);
+    }
 
     int SectionAt(long time)
     {
