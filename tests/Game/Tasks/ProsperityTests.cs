@@ -56,6 +56,23 @@ public sealed class ProsperityTests() : TaskWorld(true)
     }
 
     [Fact]
+    public void What_the_next_level_waits_for_is_told_to_who_finds_no_prize_and_never_lies_over_one()
+    {
+        int tips = 0;
+        EventManager.Instance.AddEventListener(EventManager.EVENT_SHOW_VIEW, (_, view) => tips += view is "TipView" ? 1 : 0);
+        Reach(day: 6, level: 3, Levels[4..7].Sum(row => row.ProsperityNums));
+        Open(OpenStatus.Upgrade);
+        Level(4).OnClickClamBtn();
+        Settle();
+        Assert.Equal(0, tips);
+        Screen.OnClickClose();
+        AssertTownAnswers();
+        Levels[..4].ForEach(static row => Prosperity.Claim(row));
+        Open(OpenStatus.Opened);
+        Assert.Equal(1, tips);
+    }
+
+    [Fact]
     public void A_new_level_waits_until_the_dish_is_cooked()
     {
         Reach(day: 5, level: 2, Levels[3].ProsperityNums);

@@ -34,6 +34,8 @@ public partial class BaseViewLogic : EventTarget
 
     /// <summary>The player is busy with it: meanwhile nothing else opens by itself.</summary>
     public virtual bool HasPlayer => this is IBaseViewAnimation or IBaseViewCounter;
+    /// <summary>It has let the player go, and may still be telling others of that.</summary>
+    internal bool IsClosed { get; private set; }
     /// <summary>It belongs to the place in which it opened, and closes when the player goes elsewhere.</summary>
     public virtual bool ClosesWithPlace => HasPlayer && !isBackground;
 
@@ -43,7 +45,6 @@ public partial class BaseViewLogic : EventTarget
     /// <summary>Added to the number of open views, and to be taken off it again.</summary>
     internal bool isCounted;
     bool isLeaving;
-    bool isClosed;
     Action onLeft;
 
     /// <summary>Called by the <see cref="ViewManager"/>. Without both parents the view goes on the stack.</summary>
@@ -58,7 +59,7 @@ public partial class BaseViewLogic : EventTarget
         if (isPop)
             DispatchEvent(EventManager.EVENT_SHOW_POP, Name);
         OnEnter();
-        if (!isClosed)
+        if (!IsClosed)
             SetLocalization(0, null);
     }
 
@@ -91,7 +92,7 @@ public partial class BaseViewLogic : EventTarget
             CloseView(isFromParent);
             return;
         }
-        if (isClosed)
+        if (IsClosed)
             return;
         onLeft += onComplete;
         if (isLeaving)
@@ -108,9 +109,9 @@ public partial class BaseViewLogic : EventTarget
     /// <param name="isFromParent">The view around it closes and empties its list itself.</param>
     public virtual void CloseView(bool isFromParent)
     {
-        if (isClosed)
+        if (IsClosed)
             return;
-        (isClosed, isPlayAnimation) = (true, true);
+        (IsClosed, isPlayAnimation) = (true, true);
         ViewManager.Instance.RememberClosed(this);
         Closing?.Invoke();
         OnExit();
@@ -165,7 +166,7 @@ public partial class BaseViewLogic : EventTarget
     }
 
     /// <summary>The enter animation is over. The view may be on its way out already.</summary>
-    internal void EndEnterAnimation() => isPlayAnimation = isLeaving || isClosed;
+    internal void EndEnterAnimation() => isPlayAnimation = isLeaving || IsClosed;
 
     /// <summary>Also for views that go without having been closed, with their scene or with what is around them.</summary>
     protected override void OnDestroy()
@@ -173,7 +174,7 @@ public partial class BaseViewLogic : EventTarget
         isPlayAnimation = false;
         StopCounting();
         StopLeaving();
-        if (isView && !isClosed)
+        if (isView && !IsClosed)
             ViewManager.Instance.PopViewLogic(this);
         resLoader?.Dispose();
         base.OnDestroy();

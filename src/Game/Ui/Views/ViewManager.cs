@@ -115,7 +115,7 @@ public sealed partial class ViewManager
     }
 
     /// <summary>Whether a dialog or another screen has the player, be it in sight or hidden for a while.</summary>
-    public bool HasDialog => openViewIdx > 0 || viewLogicList.Exists(static view => view.Exists() && view.HasPlayer);
+    public bool HasDialog => openViewIdx > 0 || viewLogicList.Exists(static view => view.Exists() && !view.IsClosed && view.HasPlayer);
 
     /// <summary>Closes all that belongs to the place which the player leaves, the uppermost first.</summary>
     public void CloseDialogs()

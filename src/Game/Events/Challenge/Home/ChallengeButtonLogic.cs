@@ -62,6 +62,12 @@ public abstract class ChallengeButtonLogic : MainUIButtonLogic
     {
         if (!UpdateCountTimeShow() || !isShowArrow || !isInSight)
             return;
+        // What the player's stars pay for comes first.
+        if (Player.townTaskModel.HasTaskToDo())
+        {
+            ArrowEffect.SetActive(false);
+            return;
+        }
         isShowArrow = --ArrowShowTime > 0;
         ArrowEffect.SetActive(isShowArrow && ArrowShowTime <= ArrowSeconds);
         if (!isShowArrow)

@@ -6,6 +6,8 @@ public sealed class NewYearShowIconViewLogic : OfferIconLogic
     public Animation NewYearCollectAnim;
     public Transform TextAnimNode;
 
+    bool isInSight;
+
     protected override long? SecondsLeft => Player.newYearModel.GetCountDown(ActivityStatus.DEFAULE_PARAM) is >= 1 and var left ? left : null;
 
     public override void init()
@@ -20,10 +22,21 @@ public sealed class NewYearShowIconViewLogic : OfferIconLogic
         counted.Clear();
     }
 
+    /// <summary>The numbers stand beside the icon, and go with it.</summary>
+    public override void PlayAim(bool show)
+    {
+        base.PlayAim(show);
+        isInSight = show;
+        if (!show)
+            TextAnimNode.DestroyAllChild();
+    }
+
     protected override void Open() => NewYearShowViewLogic.Open();
 
     void ShowCombo(int combo)
     {
+        if (!isInSight)
+            return;
         var number = Views.Create("NewYearShowIconView_Text", TextAnimNode);
         number.GetComponent<Text>().Value = NewYearConfigVO.NameOf(combo);
         this.PlayClip(number.GetComponent<Animation>(), "NewYearShowIconView_Text_ani", () => Destroy(number));

@@ -7,6 +7,8 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
 {
     const int RowsInSight = 3;
     const float PanelMargin = 44;
+    /// <summary>When the gift's own clip has opened it.</summary>
+    const float LidOff = 0.35f;
     /// <summary>So much of a further row shows that the list can be scrolled.</summary>
     const float Peek = 44;
     const int OrderOverEffects = 11;
@@ -114,7 +116,7 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
             foreach (var cell in Flying())
                 ViewManager.viewLogicList.OfType<TopUIViewLogic>().FirstOrDefault()?.Counters.ShowWithout(cell.ItemVo);
         });
-        new Sequence().Insert(0.1, imgTitle.FadeTo(1, 0.3)).Insert(0.25, btnClam.FadeTo(1, 0.5)).InsertCallback(0.25, MoveToTarget).SetTarget(this);
+        new Sequence().Insert(0.1, imgTitle.FadeTo(1, 0.3)).Insert(LidOff, btnClam.FadeTo(1, 0.5)).InsertCallback(LidOff, MoveToTarget).SetTarget(this);
     }
 
     /// <summary>Decorations that Christmas also gives are shown on its own screen.</summary>

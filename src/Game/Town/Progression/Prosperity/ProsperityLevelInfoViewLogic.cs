@@ -42,7 +42,7 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
         if (Data.openStatus != OpenStatus.Closed)
             BuyLevels();
         ProgressBgNode.Show(this, Data.openStatus, upgradeProsVOList.FirstOrDefault());
-        _itemCellEnterAct();
+        _itemCellEnterAct(Data.openStatus == OpenStatus.Opened && !Prosperity.HasPrize);
     }
 
     public void EnterAnimation(Action onComplete)
@@ -58,7 +58,7 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
         Data.openStatus = OpenStatus.Opened;
         ProgressBgNode.Show(this, Data.openStatus, upgradeProsVOList.FirstOrDefault());
         EnterAnimation(null);
-        _itemCellEnterAct();
+        _itemCellEnterAct(false);
     }
 
     public void OnClickHelpBtn() => ViewManager.Instance.ShowView<ProsperityHelpViewLogic>(null, ViewManager.ViewLayer.POP, true);
@@ -181,7 +181,8 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
         this.HoldTouchesFor(0.1 * cells.Count + 0.3, then);
     }
 
-    void _itemCellEnterAct()
+    /// <param name="saysWhy">Whoever comes and finds no prize reads what the next one waits for. Over a prize that would only be in the way.</param>
+    void _itemCellEnterAct(bool saysWhy)
     {
         AudioManager.Instance.PlayEffect("sound_fanrongdu_chuangkou_on");
         Cascade(static (cell, delay) => cell.EnterAnimation(delay), () =>
@@ -191,7 +192,7 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
                 ProgressBgNode.Unwrap();
             else if (upgradeProsVOList.Count > 0)
                 _upgradeAnim();
-            else if (Data.openStatus != OpenStatus.Closed)
+            else if (saysWhy)
                 ProgressBgNode.TipViewShow();
         });
     }
@@ -204,7 +205,6 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
             this.HoldTouchesFor(SecondsPerLevel, _upgradeAnim);
             return;
         }
-        ProgressBgNode.TipViewShow();
         this.HoldTouchesFor(SecondsPerLevel, ProsperityRewardGuide);
     }
 

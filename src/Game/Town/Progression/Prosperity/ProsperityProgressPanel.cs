@@ -87,7 +87,6 @@ public sealed class ProsperityProgressPanel : Component
     /// <summary>Runs to the points that the player has. After the last level the bar stays full.</summary>
     public void Settle(Action then)
     {
-        TipViewShow();
         ShowWait(WaitsForTask);
         if (shown is null)
             screen.HoldTouchesFor(0.1, then);
