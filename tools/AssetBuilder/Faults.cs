@@ -8,7 +8,8 @@ public sealed class Faults
     readonly ConcurrentQueue<string> lines = new();
 
     public bool Any => !lines.IsEmpty;
-    public IReadOnlyList<string> Lines => [.. lines.Order()];
+    /// <summary>Each once, however many jobs have read the same file.</summary>
+    public IReadOnlyList<string> Lines => [.. lines.Distinct().Order()];
 
     /// <param name="file">Relative to the assets folder.</param>
     /// <param name="row">From 1; 0 when the whole file is meant.</param>

@@ -29,9 +29,11 @@ sealed class Piece
         Middle = MiddleOf(lines);
     }
 
+    internal static string FileOf(string name) => $"town/pieces/{name}.piece";
+
     /// <summary>An event's slot has no file until somebody dresses it.</summary>
     internal static List<Statement> Read(Sources assets, string name)
-        => $"town/pieces/{name}.piece" is var file && assets.Files.Contains(file) ? Statement.Read(file, assets.Read(file)) : [];
+        => FileOf(name) is var file && assets.Files.Contains(file) ? Statement.Read(file, assets.Read(file)) : [];
 
     internal static Vector2 MiddleOf(List<Statement> lines)
         => lines.Where(line => line.Word == "middle").Select(line => new Vector2(Numbers(line, 2))).FirstOrDefault();
@@ -78,7 +80,7 @@ sealed class Piece
     /// <summary>Only what is put up for the work: floors and walls stay as they were, from the wreck.</summary>
     internal List<Part> DrawScaffold() => Draw(ScaffoldLines());
 
-    Statement ScaffoldLines() => All("scaffold").FirstOrDefault() ?? Statement.Read($"town/pieces/{Name}.piece",
+    Statement ScaffoldLines() => All("scaffold").FirstOrDefault() ?? Statement.Read(FileOf(Name),
         FormattableString.Invariant($"scaffold: put {Middle.X} {Middle.Y}: scaffolding {Size.X} {Size.Y} {Size.Z}"))[0];
 
     internal static float[] Numbers(Statement line, int count, int first = 0)

@@ -60,12 +60,14 @@ sealed class MapReader(Sources assets)
     void ReadSlot(Statement line, Area area)
     {
         if (!Enum.TryParse(line["type"] ?? "None", out ITownSlotType type))
-            throw line.Fault($"there is no slot type '{line["type"]}'");
+            throw line.Fault($"there is no slot type '{line["type"]}'; there are {string.Join(", ", Enum.GetNames<ITownSlotType>())}");
         var piece = Word(line, 1);
         var slot = new Slot(Whole(line, Word(line, 0)), $"{plan.Map}_{area.Id}_slot_{piece}", piece, Place(line, 2), type, Whole(line, line["handler"]),
             Whole(line, line["day"]));
         if (plan.Slots.Any(other => other.Id == slot.Id || other.Piece == piece))
             throw line.Fault($"a second slot {slot.Id} or '{piece}'");
+        if (slot.Day > 0 && !assets.Files.Contains(Piece.FileOf(piece)))
+            throw line.Fault($"there is no assets/{Piece.FileOf(piece)} to draw it");
         area.Slots.Add(slot);
         // A room's slot lies in its far corner, but whoever names it means its middle.
         ReadSpot(line, area, piece, slot.IsBackdrop ? slot.Place + Piece.MiddleOf(Piece.Read(assets, piece)) : slot.Place);
