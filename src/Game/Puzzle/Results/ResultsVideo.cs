@@ -94,12 +94,15 @@ public sealed class ResultsVideo(SuccessViewLogic results)
         decline.AnchoredPosition = decline.AnchoredPosition with { X = SideStep };
     }
 
-    /// <summary>Now and then an advertisement lies on the way out. The challenge's map has its own news to show there.</summary>
+    /// <summary>
+    /// Now and then an advertisement lies on the way out. The challenge's map has its own news to show there, and nothing comes between the last
+    /// level and its praise.
+    /// </summary>
     public void ShowInterstitial()
     {
         var ads = Player.userADDataModel;
         if (!SuccessViewLogic.IsMainLine || results.Chest.hasWatchAd || RobotPassLevelController.IsAutoPassLevel || !ads.IsInterstitialCD()
-            || !SDKManager.Instance.ShowInterstitialAd())
+            || !Player.gameDataModel.IsExistStage(Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage) || !SDKManager.Instance.ShowInterstitialAd())
             return;
         ads.SetCurDayInterstitialCount();
         ads.SetInterstitialTimestamp(TimeManager.Instance.GetTimeStamp(true));
