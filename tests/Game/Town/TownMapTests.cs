@@ -236,6 +236,7 @@ public sealed class TownMapTests : TownWorld
     public void A_finished_area_is_celebrated_once_and_can_be_closed_after_a_look()
     {
         int ends = 0;
+        bool isHeld = false;
         Celebrate();
         var card = Find<AreaCompleteLogic>();
         card.OnClickClose();
@@ -246,11 +247,13 @@ public sealed class TownMapTests : TownWorld
         ComeHome();
         Celebrate();
         Assert.Equal((2, null), (ends, Find<AreaCompleteLogic>()));
+        // A guide that follows leaves home alone for a moment, as it does when no dialog has the player.
+        Assert.False(isHeld);
 
         void Celebrate()
         {
             StaticDataManager.instance.areaCompleteMap.map[Models.townTaskModel.curTaskID] = new();
-            Slots.ShowAreaComplete(() => ends++);
+            Slots.ShowAreaComplete(() => (ends, isHeld) = (ends + 1, isHeld || ViewManager.Instance.HasDialog));
             Frame.Run(0.5);
         }
     }

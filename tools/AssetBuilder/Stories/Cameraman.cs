@@ -36,15 +36,17 @@ sealed class Cameraman(Play play)
     }
 
     /// <summary>A story that doesn't say where to look begins with a look at its cast.</summary>
-    internal void FindCast()
+    /// <param name="coveredIn">Something covers the town after so many seconds: the camera cuts to them behind it.</param>
+    internal void FindCast(float coveredIn = 0)
     {
         var places = play.Roles.Values.Where(role => role.Spot is not null).Select(role => role.Place).ToList();
         if (hasLooked || places.Count == 0)
             return;
         hasLooked = true;
         shown = (Middle(places), Fitting(places));
-        Move(shown.Target - new Vector2(0, Lift * shown.Size), shown.Size, play.Now, MoveSeconds);
-        play.Now += MoveSeconds;
+        float seconds = coveredIn > 0 ? 0 : MoveSeconds;
+        Move(shown.Target - new Vector2(0, Lift * shown.Size), shown.Size, play.Now + coveredIn, seconds);
+        play.Now += seconds;
     }
 
     /// <summary>Portraits are about to cover the lower half.</summary>

@@ -28,7 +28,7 @@ sealed class Staging(Play play, Cue cue)
             case ">": Message(); break;
             case "curtain": Curtain(); break;
             case "iris": Iris(); break;
-            case "newday": Show<QZNewDayAction>(null, 3); break;
+            case "newday": NewDay(); break;
             case "takings": Show<QZFirstPotCoin>(null, 3.2f); break;
             case "finished": Finished(); break;
             case "spotlight": Show<QZJuGuangDengEvent>(new { x = 0, y = 220 }, cue.Seconds(2.5f)); break;
@@ -38,6 +38,13 @@ sealed class Staging(Play play, Cue cue)
             default: return false;
         }
         return true;
+    }
+
+    /// <summary>The sun comes up before anything of the new day can be seen.</summary>
+    void NewDay()
+    {
+        play.Camera.FindCast(coveredIn: 0.5f);
+        Show<QZNewDayAction>(null, 3);
     }
 
     /// <summary>The town also learns of it from the tables: it makes up for stories that were played on another computer.</summary>
