@@ -120,7 +120,10 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
 
     public void PlayCmd(Predicate<GuideData> func)
     {
-        Enqueue(mWaitQueue, GetPlayCmd(func));
+        // The guides' own view opens with the first of them: that calls nobody in.
+        if (GetPlayCmd(func) is not { } rows)
+            return;
+        Enqueue(mWaitQueue, rows);
         PlayNext();
     }
 

@@ -122,7 +122,9 @@ public sealed class GuideTests : GuideWorld
     public void The_first_words_come_in_order_and_no_other_word_counts_meanwhile()
     {
         Leave("Guide_1_001_2", "Guide_1_001_1");
-        Play(1, "ate");
+        Play(1);
+        AwaitStep();
+        Swipe("ate");
         Assert.Equal((1, 3), (Guides.GuideID, Guides.mGameViewLogic.nowPlane.GetUnDoneWordList().Count));
         // The next one starts whole, also when this one is cut short.
         Guides.FinishCmd();
@@ -131,6 +133,62 @@ public sealed class GuideTests : GuideWorld
         Follow();
         AssertNothingIsLeft();
         Assert.Equal(["ate", "eat"], Guides.mGameViewLogic.nowPlane.GetUnDoneWordList().Order());
+    }
+
+    /// <summary>Some go on swiping before they are told to.</summary>
+    [Theory]
+    [InlineData(1, "tea", "Guide_1_001_1", "Guide_1_001_2")]
+    [InlineData(2, "owl", "Guide_1_002")]
+    public void A_word_that_a_guide_was_about_to_ask_for_counts_and_is_not_asked_for_again(int level, string next, params string[] guides)
+    {
+        Leave(guides);
+        Play(level);
+        AwaitStep();
+        Follow();
+        Swipe(next);
+        var board = Guides.mGameViewLogic.nowPlane;
+        Assert.Equal((2, true), (board.GetPlaneLogicData().GetFillWords().Count, board.GetPlaneLogicData().GetFillWords().Contains(next)));
+        while (Guides.IsPlayGuide())
+        {
+            Frame.Tick();
+            Assert.Empty(Guides.DialogueView.ChaDialog);
+        }
+        Assert.All(guides, guide => Assert.True(Guides.mGuideModel.IsFinish(guide)));
+        AssertNothingIsLeft();
+    }
+
+    /// <summary>They come while the finger is down, and wait until it rests.</summary>
+    [Fact]
+    public void A_guide_interrupts_no_word()
+    {
+        Leave("Guide_1_028");
+        Play(4);
+        string word = Guides.mGameViewLogic.nowPlane.GetUnDoneWordList()[0];
+        var way = FingerViewLogic.LettersOf(word, Guides.mGameUIViewLogic).ConvertAll(Nodes.Middle);
+        Input.Press(way[0]);
+        Frame.Tick();
+        Guides.OpenGuideByID(Guides.GetGuideDataByName("Guide_1_028").id);
+        foreach (var place in way)
+        {
+            Input.MoveTo(place);
+            Frame.Run(0.3);
+        }
+        Assert.Null(Find<InterceptViewLogic>());
+        Input.Release(way[^1]);
+        Frame.Tick();
+        Assert.Equal([word], Guides.mGameViewLogic.nowPlane.GetPlaneLogicData().GetFillWords());
+        WaitFor(() => Find<InterceptViewLogic>() is not null);
+    }
+
+    /// <summary>Their view is cleared while another computer's game takes the place of ours, and opens again with the next guide.</summary>
+    [Fact]
+    public void Guides_come_one_at_a_time_also_when_their_view_opens_with_them()
+    {
+        Leave("Guide_1_001_1", "Guide_1_001_2");
+        Guides.GuideView.CloseView(false);
+        Play(1);
+        AwaitStep();
+        Assert.Equal((1, 1), (Guides.GuideID, Guides.DialogueView.ChaDialog.Count));
     }
 
     [Fact]

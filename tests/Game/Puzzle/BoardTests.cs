@@ -121,6 +121,8 @@ public sealed class BoardTests : BoardWorld
         Send(Level.ADDWORDTOGAME, new TouchWordVo([], "eat", null));
         Assert.Empty(Heard);
         Frame.Run(1);
+        Assert.Equal(["tea", "eat"], Logic.GetFillWords());
+        Assert.Empty(RobotPassLevelController.Faults([Logic.StageConfig], Record));
         Swipe("ate");
         Assert.Equal(["LevelWin"], Heard);
     }

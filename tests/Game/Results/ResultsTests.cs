@@ -27,6 +27,25 @@ public sealed class ResultsTests : GameWorld
         Assert.Equal((1, 510, 1001, 1), Purse);
     }
 
+    [Theory, InlineData(false, "music_Level"), InlineData(true, "music_main")]
+    public void The_fanfare_is_heard_to_its_end_however_soon_the_player_goes_on(bool isGoingHome, string tunes)
+    {
+        Win().OnClickCollect();
+        WaitFor(() => IsPlaying);
+        var results = Win();
+        if (isGoingHome)
+            results.OnClickHome();
+        else
+            results.OnClickCollect();
+        var sound = AudioManager.Instance;
+        Frame.Run(sound.MusicSecondsLeft - 0.2);
+        Assert.Null(Find<SuccessViewLogic>());
+        Assert.Equal((GameMusicController.Fanfare, true, 1), (sound.MusicName, sound.MusicIsPlaying, sound.GetMusicSourceVolume()));
+        Frame.Run(4.5);
+        Assert.StartsWith(tunes, sound.MusicName);
+        Assert.Equal((true, 1), (sound.MusicIsPlaying, MathF.Round(sound.GetMusicSourceVolume(), 1)));
+    }
+
     [Fact]
     public void Next_leads_on_and_Home_leads_home()
     {

@@ -6,6 +6,11 @@ public class CmdSpawn : CmdGroup
     public override void Execute()
     {
         base.Execute();
+        if (commands.Exists(static command => command is Command { IsNeedless: true }))
+        {
+            Finish();
+            return;
+        }
         foreach (var command in commands)
             command.Execute();
         CheckEnd();

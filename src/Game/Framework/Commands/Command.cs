@@ -20,6 +20,9 @@ public class Command : ICommand
         }
     }
 
+    /// <summary>There is nothing left to do for it, nor for what would run together with it.</summary>
+    public virtual bool IsNeedless => false;
+
     public virtual void RegisteListener(Action<ICommand> listener)
     {
         if (listener is null)

@@ -13,6 +13,8 @@ public sealed partial class AudioManager
     float curVolume;
 
     public bool MusicIsPlaying => curMusicSource.Exists() && curMusicSource.IsPlaying;
+    /// <summary>The present tune, also when it has ended; empty without one.</summary>
+    public string MusicName => curMusicSource.Exists() ? curMusicSource.Name : "";
     /// <summary>Until the present tune ends; 0 without one, or when it never does.</summary>
     public float MusicSecondsLeft => MusicIsPlaying && !curMusicSource.Loop ? curMusicSource.Clip.Length - curMusicSource.Time : 0;
 

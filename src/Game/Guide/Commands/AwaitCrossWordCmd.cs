@@ -1,6 +1,9 @@
 /// <summary>Waits for a word, and refuses all others meanwhile. Afterwards the wheel is locked.</summary>
 public sealed class AwaitCrossWordCmd : GuideDataCmd<AwaitCrossWordData>
 {
+    /// <summary>The word may have been found before the guide came to it, or be of another line of levels.</summary>
+    public override bool IsNeedless => !CanBeSwiped(data.Crossword ?? "");
+
     protected override bool Waits => true;
 
     public bool Takes(string word) => string.IsNullOrEmpty(data.Crossword) || word == data.Crossword;
@@ -9,7 +12,7 @@ public sealed class AwaitCrossWordCmd : GuideDataCmd<AwaitCrossWordData>
 
     protected override void Run()
     {
-        if (!CanBeSwiped(data.Crossword ?? ""))
+        if (IsNeedless)
         {
             Done();
             return;
@@ -25,7 +28,6 @@ public sealed class AwaitCrossWordCmd : GuideDataCmd<AwaitCrossWordData>
 
     protected override void Leave() => Guides.SetCrossWordCmd(null);
 
-    /// <summary>It may have been found before the game was ended, or be of another line of levels.</summary>
     static bool CanBeSwiped(string word) => Guides.mGameUIViewLogic is { } screen && FingerViewLogic.LettersOf(word, screen).Count == word.Length
         && GameViewLogicData.Instance.StageData.NowPlaneData?.GetFillWords().Contains(word) is false;
 }

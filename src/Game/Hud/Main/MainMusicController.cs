@@ -25,8 +25,7 @@ public sealed class MainMusicController : GameMusicController
     {
         if (musicArray is null)
             UpdateMusicArray();
-        PlayOne(musicArray, Pause);
-        AudioManager.Instance.FadeInOutGameMusic(FadeSeconds, true);
+        PlayOne(musicArray, Pause, FadeSeconds);
     }
 
     /// <summary>Begins anew with the tunes of the present town.</summary>

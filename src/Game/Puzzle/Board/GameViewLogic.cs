@@ -9,7 +9,6 @@ public sealed partial class GameViewLogic : BaseViewLogic
 {
     const float SaveSeconds = 5;
     const float LongestBoard = 30;
-    const float MusicSeconds = 1;
 
     /// <summary>The land behind the boards.</summary>
     public LevelScene BackBG;
@@ -48,8 +47,6 @@ public sealed partial class GameViewLogic : BaseViewLogic
         if (!IsFirstStage)
             DispatchEvent(UserEventType.GAME_STATUS, true);
         m_musicController.PlayMusic();
-        // The last level's music may still be fading away.
-        AudioManager.Instance.FadeInOutGameMusic(MusicSeconds, true);
         ViewManager.Instance.ShowView<GameUIViewLogic>(null, ViewManager.ViewLayer.NORMAL, false);
         InitViewLogic(0, null);
         GuideManager.Instance.mGameViewLogic = this;

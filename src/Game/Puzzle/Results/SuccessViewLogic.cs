@@ -121,8 +121,10 @@ public sealed class SuccessViewLogic : BaseViewLogic
         else
             Cheer();
         AudioManager.Instance.StopMusic();
-        AudioManager.Instance.PlayMusic("sound_game_win", false, true);
+        AudioManager.Instance.PlayMusic(GameMusicController.Fanfare, false, true);
         AudioManager.Instance.ResetFaceMusic();
+        // After a very short level the last fanfare was still fading away.
+        AudioManager.Instance.SetMusicSourceVolume(1);
         TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = IsMainLine ? TopSub : TopSub_Challenge }, false);
         // What a chest brings is counted first: the other coins wait until they are seen to come in.
         if (LevelRewards.ChestCoins is null)

@@ -49,6 +49,9 @@ public sealed class GameUIViewLogic : BaseViewLogic
     /// <summary>Buttons don't answer during a stroke, nor once the board is solved.</summary>
     public bool IsBusy => Stroke.isDrawingLetter || IsSolved;
 
+    /// <summary>The player draws a word, or has hardly finished one: what comes by itself waits.</summary>
+    public bool IsSpelling => !DisableDraw && Stroke.IsUnderWay;
+
     static GameCSVType Line => GameViewLogicData.Instance.GameCsvType;
     static StageLogicData m_stageData => GameViewLogicData.Instance.StageData;
     static GameDataVO curGameVO => m_stageData.Record;

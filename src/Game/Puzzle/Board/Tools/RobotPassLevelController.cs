@@ -81,7 +81,8 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
             faults.AddRange(row.extraPools.Where(word => !FitsWheel(row, word)).Select(word => $"ErrorStageID:{row.stage}   ErrorExtraWord:{word}"));
         foreach (var row in stageConfig)
             faults.AddRange(row.RightWordsList.Where(word => !FitsWheel(row, word)).Select(word => $"ErrorStageID:{row.stage}   ErrorWord:{word}"));
-        foreach (var row in stageConfig)
+        // Who collects all that a board asks for wins it with words left.
+        foreach (var row in stageConfig.Where(static row => !IsCollected(row)))
             faults.AddRange(row.RightWordsList.Except(FoundOn(row)).Select(word => $"ErrorStageID:{row.stage}   UnFinishWords:{word}"));
         return faults;
     }
@@ -135,6 +136,8 @@ public sealed class RobotPassLevelController : Singleton<RobotPassLevelControlle
 
     static List<string> FoundOn(GameCsvData row)
         => GameViewLogicData.Instance.StageData.GetPlaneLogicData(row.stage) is { WasSolved: false } board ? board.GetFillWords() : row.RightWordsList;
+
+    static bool IsCollected(GameCsvData row) => GameViewLogicData.Instance.StageData.GetPlaneLogicData(row.stage)?.CheckItemFinishCollection() is true;
 
     static bool FitsWheel(GameCsvData row, string word) => word.All(row.word.Contains);
 }

@@ -48,13 +48,14 @@ public sealed class WheelStroke : ScreenPart
     /// <summary>The player draws already, though the wheel is not free yet.</summary>
     public bool IsAhead => isWaiting || earlyWords.Count > 0;
 
+    /// <summary>A word is being drawn or waits for its answer, or the next one may follow at once.</summary>
+    public bool IsUnderWay => TouchStart || IsAhead || Clock.SinceScene < lastWordAt + UnseenSeconds;
+
     LetterWheel Wheel => field ??= GetComponent<LetterWheel>();
     WordAnswers Answers => field ??= GetComponent<WordAnswers>();
     BoardLabels Labels => field ??= GetComponent<BoardLabels>();
 
     bool IsClosed => Screen.DisableDraw || Labels.m_isLock;
-
-    public override void Begin() => Hear(UserEventType.PLAY_GUIDE, MakeRoomForGuide);
 
     /// <summary>The wheel has got other letters.</summary>
     public override void ShowBoard(GameCsvData board) => earlyWords.Clear();
@@ -135,15 +136,6 @@ public sealed class WheelStroke : ScreenPart
         LetterList.AddRange(earlyWords.Dequeue());
         Answers.SetPreviewText(GetWord().ToUpperInvariant());
         SendWord(GetWord());
-        ClearLetterPanel();
-    }
-
-    /// <summary>What was drawn before a guide counts before it.</summary>
-    void MakeRoomForGuide(int tag, object data)
-    {
-        while (earlyWords.Count > 0 && !IsClosed)
-            AnswerEarlyWord();
-        earlyWords.Clear();
         ClearLetterPanel();
     }
 
