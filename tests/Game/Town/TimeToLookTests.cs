@@ -50,4 +50,22 @@ public sealed class TimeToLookTests : TownWorld
         Frame.Run(5);
         Assert.Equal((1, true), (calls, TimeToLook.IsOver));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_other_town_is_looked_at_when_the_clouds_or_its_picture_story_have_gone(bool isFirstVisit)
+    {
+        Store.Set(TownModel.FIRST_ENTER_R2_MAP, isFirstVisit ? "" : "1");
+        GoTo(TownModel.Coast);
+        if (isFirstVisit)
+        {
+            Frame.Run(TimeToLook.Seconds);
+            Find<LoginVideoLogic>().OnClickSkipBtn();
+            WaitFor(() => Find<LoginVideoLogic>() is null);
+        }
+        Assert.False(TimeToLook.IsOver);
+        Frame.Run(TimeToLook.Seconds);
+        Assert.True(TimeToLook.IsOver);
+    }
 }

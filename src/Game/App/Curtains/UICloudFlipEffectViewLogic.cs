@@ -71,11 +71,16 @@ public sealed class UICloudFlipEffectViewLogic : BaseViewLogic
         if (!this.Exists() || isParting)
             return;
         (isParting, mCallBack) = (true, null);
+        TimeToLook.Await();
         GiveTopBarBack();
         var finish = mCallBackFinish;
         mCallBackFinish = null;
         finish?.Invoke();
-        this.After(mAnim.Play(PartClip)?.Length ?? 0, () => CloseView(false));
+        this.After(mAnim.Play(PartClip)?.Length ?? 0, () =>
+        {
+            TimeToLook.Begin();
+            CloseView(false);
+        });
     }
 
     void GiveTopBarBack()

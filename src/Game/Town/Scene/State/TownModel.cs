@@ -158,6 +158,9 @@ public class TownModel : BaseModel
 
         void Arrive(bool isAfterStory)
         {
+            // The picture story has hidden the town until now.
+            if (isAfterStory)
+                TimeToLook.Begin();
             TownMapCtrl.Instance.LoadingSuccess(isAfterStory);
             action?.Invoke();
         }
