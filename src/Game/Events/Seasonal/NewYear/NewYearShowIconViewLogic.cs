@@ -16,7 +16,11 @@ public sealed class NewYearShowIconViewLogic : OfferIconLogic
         var counted = Player.newYearModel.newYearIconShowTextAniDic;
         if (counted.Count == 0)
             return;
-        this.After(0.8, () => this.PlayClip(NewYearCollectAnim, "NewYearShowIconView_shouji_ani"));
+        this.After(0.8, () =>
+        {
+            TimeToLook.Begin();
+            this.PlayClip(NewYearCollectAnim, "NewYearShowIconView_shouji_ani");
+        });
         foreach (var (i, combo) in counted.OrderBy(static combo => combo == 0).Index())
             this.After(1.3 + 0.3 * i, () => ShowCombo(combo));
         counted.Clear();
@@ -33,10 +37,12 @@ public sealed class NewYearShowIconViewLogic : OfferIconLogic
 
     protected override void Open() => NewYearShowViewLogic.Open();
 
+    /// <summary>What opens by itself waits until the last one has been seen.</summary>
     void ShowCombo(int combo)
     {
         if (!isInSight)
             return;
+        TimeToLook.Begin();
         var number = Views.Create("NewYearShowIconView_Text", TextAnimNode);
         number.GetComponent<Text>().Value = NewYearConfigVO.NameOf(combo);
         this.PlayClip(number.GetComponent<Animation>(), "NewYearShowIconView_Text_ani", () => Destroy(number));
