@@ -48,8 +48,10 @@ public sealed class WheelStroke : ScreenPart
     /// <summary>The player draws already, though the wheel is not free yet.</summary>
     public bool IsAhead => isWaiting || earlyWords.Count > 0;
 
-    /// <summary>A word is being drawn or waits for its answer, or the next one may follow at once.</summary>
-    public bool IsUnderWay => TouchStart || IsAhead || Clock.SinceScene < lastWordAt + UnseenSeconds;
+    /// <summary>
+    /// A word is being drawn or is about to be answered, or the next one may follow at once. One that has to wait for a guide's mask keeps no guide waiting.
+    /// </summary>
+    public bool IsUnderWay => TouchStart || IsAhead && !IsCovered(touchedAt) || Clock.SinceScene < lastWordAt + UnseenSeconds;
 
     LetterWheel Wheel => field ??= GetComponent<LetterWheel>();
     WordAnswers Answers => field ??= GetComponent<WordAnswers>();
