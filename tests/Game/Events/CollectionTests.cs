@@ -39,13 +39,15 @@ public sealed class CollectionTests : GuideWorld
         var road = Market.GetRoad();
         Assert.Equal((hidden, false), (Market.Tokens, Market.CheckRedPoint()));
         Models.itemDataModel.ChangeItemNum(Leaf, road.SkipLast(1).Sum(row => row.price) + 40 - hidden);
+        OpenMarket();
         for (int i = 0; i < road.Count - 1; i++)
         {
+            // With leaves for more one is led back to the market.
             Assert.True(Market.CheckRedPoint());
-            Tap(OpenMarket().mRoadLogic.mRewardLogic.Single(cell => cell.ConfirmButton.GameObject.ActiveSelf).ConfirmButton.Transform);
+            WaitFor(() => Find<ExchangeNewViewLogic>() is not null && !IsMasked);
+            Tap(Find<ExchangeNewViewLogic>().mRoadLogic.mRewardLogic.Single(cell => cell.ConfirmButton.GameObject.ActiveSelf).ConfirmButton.Transform);
             ConfirmPicker();
         }
-        OpenMarket();
         WaitFor(() => Find<ExchangeNewBoxPreviewViewLogic>() is not null);
         Frame.Run(1);
         Tap(Find<ExchangeNewBoxPreviewViewLogic>().ClamBtn.Transform);

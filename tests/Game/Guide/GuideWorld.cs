@@ -217,6 +217,8 @@ public abstract class GuideWorld() : TaskWorld(true)
     static void OpenProsperity()
     {
         DoTask(18);
+        WaitFor(() => TaskViewLogic.isOpen && !IsStorying && !IsMasked, ReadOn);
+        EndDay();
         WaitFor(() => Find<BoomingNode_baiotiLogic>() is not null && !IsMasked, ReadOn);
         Find<BoomingNode_baiotiLogic>().OnClickUnLock();
     }

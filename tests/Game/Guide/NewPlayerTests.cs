@@ -67,7 +67,7 @@ public sealed class NewPlayerTests : GameWorld
             if (IsPlaying && Guides.mGameViewLogic.nowPlane.GetUnDoneWordList() is [_, ..] open)
                 Swipe(open[Rng.Shared.Next(open.Count)]);
         }
-        else if (!Press(CanPay ? "TaskBtn" : "PlayGameBtn"))
+        else if (!Press(CanPay ? "TaskBtn" : "PlayGameBtn") && ViewManager.Instance.HasDialog)
             ViewManager.Instance.OnBackPressed();
     }
 

@@ -129,6 +129,19 @@ public sealed class TaskHubTests : TaskWorld
     }
 
     [Fact]
+    public void A_days_last_story_leads_to_the_chest_and_that_to_the_next_day()
+    {
+        Tasks.SetTaskDay(1, 3);
+        OpenHub();
+        Tap(Row(4).startNode_starBtn);
+        WatchStory();
+        WaitFor(() => !IsStorying, StoryWorld.Answer);
+        EndDay();
+        Assert.Equal(("Day 2", "0/3"), (Hub.giftNode.dayText.Value, Hub.giftNode.progressText.Value));
+        AssertTownAnswers();
+    }
+
+    [Fact]
     public void A_task_whose_story_is_missing_makes_way_for_the_next_ones_in_the_open_list()
     {
         var rows = TaskFixture.Rows();
@@ -177,7 +190,15 @@ public sealed class TaskHubTests : TaskWorld
         Frame.Run(1.1);
         Assert.True(IsCalled());
 
-        bool IsCalled() => Find<MapMainUIButtonLogic>().Done.ActiveSelf && Find<MainUIViewLogic>().taskSkeleton.Transform.Find("Done").LocalScale.X > 0;
+        static bool IsCalled()
+        {
+            WaitFor(() => Find<MapMainUIButtonLogic>() is not null, () =>
+            {
+                Frame.Run(0.1);
+                Find<DiningCarViewLogic>()?.CloseView(false);
+            });
+            return Find<MapMainUIButtonLogic>().Done.ActiveSelf && Find<MainUIViewLogic>().taskSkeleton.Transform.Find("Done").LocalScale.X > 0;
+        }
     }
 
     [Fact]

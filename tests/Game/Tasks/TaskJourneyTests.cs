@@ -67,6 +67,7 @@ public sealed class TaskJourneyTests() : TaskWorld(true)
             Assert.Null(Find<CosplayChoseViewLogic>());
             StoryWorld.Answer();
         });
+        EndDay();
         AssertTownAnswers();
     }
 

@@ -63,6 +63,15 @@ public abstract class TaskWorld : GameWorld
         Frame.Run(1);
     }
 
+    /// <summary>After a day's last story: takes its gift, and leaves the list that shows the next day.</summary>
+    protected static void EndDay()
+    {
+        WaitFor(() => Find<TaskView_openbox_nodeLogic>() is { isEnableClick: true });
+        Find<TaskView_openbox_nodeLogic>().ClickClose();
+        WaitFor(() => TaskViewLogic.isOpen && Hub.IsIdle && !IsMasked);
+        Hub.onClickCloseView();
+    }
+
     protected static void AssertTownAnswers()
     {
         WaitFor(() => !IsMasked && Find<MainUIViewLogic>().m_SubVisible);

@@ -18,6 +18,9 @@ public sealed class MainRecipeButton : Component
     /// <summary>Foods that wait to be shown.</summary>
     [NotCopied] public ItemVO[] foodPropList;
 
+    /// <summary>Foods are going into the book, which has to be there for it.</summary>
+    [NotCopied] public bool isFilling;
+
     /// <summary>Keeps touches away while the book flies to its place.</summary>
     Sequence arrival;
 
@@ -64,7 +67,7 @@ public sealed class MainRecipeButton : Component
         if (foodPropList is null or [] || arrival is not null)
             return false;
         var foods = foodPropList.Take(RecipeAnimTran.Count).ToList();
-        foodPropList = null;
+        (foodPropList, isFilling) = (null, true);
         // A level may hide this screen meanwhile, which would end a routine of its own.
         TouchManager.Instance.StartRoutine(ShowFoods(foods));
         return true;
@@ -120,6 +123,7 @@ public sealed class MainRecipeButton : Component
             AudioManager.Instance.PlayEffect("sound_main_shicailuru");
         }
         yield return Wait.Seconds(0.3f);
+        isFilling = false;
         ViewManager.Instance.ReleaseTouchMask(foods);
         CookBookManager.Instance.CheckCookBookCollectComplete();
     }

@@ -13,8 +13,8 @@ public sealed class MainUIViewLogic : BaseViewLogic
     const int StaffCondition = 21;
     const int LastDayBeforeDownload = 7;
     const float LeaveSeconds = 0.4f;
-    /// <summary>Between two screens that open by themselves the buttons stay away, but no longer than this.</summary>
-    const float LongestPause = 3.5f;
+    /// <summary>Before a screen that opens by itself the buttons stay away, but no longer than this.</summary>
+    const float LongestPause = 5;
     const string LeafIcon = "icon_exchanger_leafs";
 
     /// <summary>New content can be fetched, has been fetched, and still has its reward to give.</summary>
@@ -56,7 +56,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
     public static bool IsEveryLevelDone => GameDataModel.GetMaxStage() < Player.gameDataModel.GetGameDataVO(GameCSVType.MainLine).stage;
 
     /// <summary>Buttons that came now would be covered before anybody can press them.</summary>
-    bool IsPause => m_Current_TopSub == MainUIInfoType.ALL && Clock.Time < pauseEnd && MainPopManager.Instance.Turns.HasNext;
+    bool IsPause => m_Current_TopSub == MainUIInfoType.ALL && Clock.Time < pauseEnd && !Recipes.isFilling && MainPopManager.Instance.Turns.HasNext;
     static bool IsStorying => QZStoryManager.Instance.isStorying;
     static bool CanHire => ConditionCtrl.GetConditionById(StaffCondition);
 
@@ -119,14 +119,16 @@ public sealed class MainUIViewLogic : BaseViewLogic
     {
         if (m_Current_TopSub != MainUIInfoType.NONE)
             m_TopSubList.Push(m_Current_TopSub);
-        (m_Current_TopSub, isSubViewChange) = (visibleType, true);
+        Change(visibleType);
     }
 
     public void PopSubView()
     {
         if (m_TopSubList.TryPop(out var saved))
-            (m_Current_TopSub, isSubViewChange, pauseEnd) = (saved, true, Clock.Time + LongestPause);
+            Change(saved);
     }
+
+    void Change(MainUIInfoType visibleType) => (m_Current_TopSub, isSubViewChange, pauseEnd) = (visibleType, true, Clock.Time + LongestPause);
 
     public void UpateView()
     {
@@ -144,7 +146,6 @@ public sealed class MainUIViewLogic : BaseViewLogic
         m_SubVisible = show;
         if (show)
         {
-            MainPopManager.Instance.Turns.EndRow();
             DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_MonthCardBtn);
             ShopViewLogic.EnterShopScene = 1;
         }
@@ -312,6 +313,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
         TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = TopUIViewLogic.AllSubList }, false);
         PushSubView(MainUIInfoType.ALL);
         CookBookManager.Instance.CheckCookBookCollectComplete();
+        Player.townTaskModel.OfferDayGift();
         Player.npcEmployModel.NpcEmployGuide();
         Player.townModel.CheckMapGuide();
         Player.moneyForSkinModel.CheckMoneyForSkinGuide();
@@ -358,6 +360,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
     {
         PopSubView();
         Recipes.PlayFoodPropAnim();
+        Player.townTaskModel.OfferDayGift();
         var prosperity = ProsperityLevelManager.Instance;
         if (data is not EndStoryParams { isForceEnd: true } && prosperity.JudgeProsperitySysIsOpen() && prosperity.GetCurProsperityLevel() == 0)
         {

@@ -10,19 +10,19 @@ public sealed class HomeTurns
 
     readonly SortedDictionary<HomeTurn, Action> waiting = [];
     float rest;
-    bool isWatching, isInRow;
+    bool isWatching;
 
     static bool IsGuided => GuideManager.Instance.HasOpenGuide || GuideManager.Instance.IsPlayGuide();
 
-    /// <summary>What was open last has opened by itself, and the next one only waits for a quiet moment.</summary>
-    public bool HasNext => isInRow && waiting.Count > 0 && !IsGuided;
+    /// <summary>Something only waits for a quiet moment to open.</summary>
+    public bool HasNext => (waiting.Count > 0 || !MainPopManager.Instance.isCanPop) && !IsGuided;
 
     /// <summary>Whether this would open at once.</summary>
     public bool IsFree(HomeTurn turn) => MainPopManager.Instance.IsHomeFree && TimeToLook.IsOver && !waiting.Keys.Any(other => other < turn) && turn switch
     {
         // The guide to the recipes itself waits for the cooking.
         HomeTurn.Recipe => true,
-        HomeTurn.PopUps => !IsGuided && !CookBookManager.Instance.IsHaveCompleteCookBook(),
+        HomeTurn.DayGift or HomeTurn.PopUps => !IsGuided && !CookBookManager.Instance.IsHaveCompleteCookBook(),
         _ => !IsGuided,
     };
 
@@ -40,9 +40,6 @@ public sealed class HomeTurns
         (isWatching, rest) = (true, 0);
         TimeManager.Instance.Schedule(this, Watch, 0, -1, -1);
     }
-
-    /// <summary>The player has home's buttons again.</summary>
-    public void EndRow() => isInRow = false;
 
     public void Forget(HomeTurn turn) => waiting.Remove(turn);
     public void Clear() => waiting.Clear();
@@ -69,8 +66,9 @@ public sealed class HomeTurns
 
     void Open(HomeTurn turn, Action open)
     {
-        isInRow = true;
         waiting.Remove(turn);
+        if (turn is HomeTurn.DayGift or HomeTurn.Prosperity or HomeTurn.Staff)
+            MainPopManager.Instance.popNum++;
         open();
     }
 }

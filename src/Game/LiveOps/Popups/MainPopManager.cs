@@ -156,6 +156,7 @@ public sealed class MainPopManager
         Player.mainPopModel.MarkPopClear();
         (popNum, hasOffered, CanPop) = (0, false, true);
         Turns.Forget(HomeTurn.PopUps);
+        Turns.Forget(HomeTurn.Market);
     }
 
     /// <summary>The first mail brings its guide.</summary>

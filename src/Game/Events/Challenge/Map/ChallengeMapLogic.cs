@@ -32,6 +32,7 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
     protected int starChangeNum;
 
     ChallengeSideIcons sideIcons;
+    bool hasExplained;
     ChallengeGiftPreviewLogic giftTipView;
     int covers;
 
@@ -69,8 +70,6 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
         CreateGameobject("ChallengeBird_Effect", EffectParent);
         InitList();
         InitRewards();
-        if (IsGuided)
-            DispatchEvent(UserEventType.GUIDE_OPEN_NEW_FUNCTION, LastWon != 0 ? MedalFunction : GuideNewFunctionType.ChallengeType);
     }
 
     public override void OnExit()
@@ -201,6 +200,18 @@ public abstract class ChallengeMapLogic : BaseViewLogic, IBaseViewAnimation
         isPlayAnim = DueChest is not null;
         if (isPlayAnim)
             OpenChest(DueChest);
+        else
+            Explain();
+    }
+
+    /// <summary>The map's guide comes when the player has seen what is there, and all that he has won.</summary>
+    void Explain()
+    {
+        if (hasExplained || !IsGuided)
+            return;
+        hasExplained = true;
+        this.HoldTouchesFor(EnterSeconds + TimeToLook.Seconds,
+            () => DispatchEvent(UserEventType.GUIDE_OPEN_NEW_FUNCTION, LastWon != 0 ? MedalFunction : GuideNewFunctionType.ChallengeType));
     }
 
     void HideGiftPreview(float dt) => giftTipView.SetSelfActive(false);

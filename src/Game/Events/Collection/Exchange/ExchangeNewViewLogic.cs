@@ -64,6 +64,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
     public override void OnEnter()
     {
         Player.mainPopModel.SavePopSign((int)MainPopId.EXCHANGE);
+        MainPopManager.Instance.Turns.Forget(HomeTurn.Market);
         Data = DataOrNew<ExchangeNewViewData>();
         BuildPage();
         if (Model.CheckRedPoint() && Model.CheckPassStage())

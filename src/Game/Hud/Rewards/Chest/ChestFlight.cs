@@ -29,6 +29,9 @@ sealed class ChestFlight
     public void Start()
     {
         ViewManager.Instance.HoldTouchMask(this);
+        // A day's gift leads back to the tasks; a costume opens the picker instead.
+        if (chest.boxType < 1 && !cells.Exists(static cell => RewardPicture.IsCostume(cell.ItemVo)))
+            MainPopManager.Instance.Turns.Ask(HomeTurn.DayGift, static () => TaskViewLogic.Show(null, null));
         Host.StartRoutine(Fly());
     }
 
@@ -36,7 +39,7 @@ sealed class ChestFlight
     {
         yield return Wait.Seconds(0.1f);
         if (cells.Count == 0)
-            AfterLastLanding(false);
+            End();
         bool pickerWaits = !chest.isUseOutData && !cells.TrueForAll(cell => RewardPicture.IsCostume(cell.ItemVo));
         foreach (var cell in cells)
         {
@@ -80,24 +83,11 @@ sealed class ChestFlight
     {
         if (!flying.Remove(cell))
             return;
-        bool isCostume = RewardPicture.IsCostume(cell.ItemVo);
-        if (!isCostume)
+        if (!RewardPicture.IsCostume(cell.ItemVo))
             EventManager.Instance.DispatchEvent(UserEventType.ITEM_UPDATE, cell.ItemVo.id);
         cell.DestroyGameObjGracefully();
         if (flying.Count == 0)
-            AfterLastLanding(isCostume);
-    }
-
-    /// <summary>A day's gift leads back to the tasks, unless a costume has just opened the picker.</summary>
-    void AfterLastLanding(bool wasCostume)
-    {
-        if (chest.boxType >= 1 || wasCostume)
-        {
             End();
-            return;
-        }
-        Host.After(0.3f, () => TaskViewLogic.Show(null, null));
-        Host.After(0.3f, End);
     }
 
     void End()

@@ -62,6 +62,22 @@ public static class TaskDays
             return false;
         }
 
+        /// <summary>All of today's tasks are done, and its gift has not been claimed.</summary>
+        public bool HasDayGift => tasks.GetTaskDay() is var today && !tasks.TownReceiveAwardList.Contains(today)
+            && tasks.GetGigftDataDay(today) is { } gift && tasks.OfDay(today).Count(static task => task.IsDone && !task.Disabled) >= gift.TheXDayFinishTaskNumber;
+
+        /// <summary>When the day's last story is over the list opens by itself: its bar fills, and the gift opens.</summary>
+        public void OfferDayGift()
+        {
+            if (tasks.HasDayGift)
+                MainPopManager.Instance.Turns.Ask(HomeTurn.DayGift, () =>
+                {
+                    // The player may have looked there himself meanwhile.
+                    if (tasks.HasDayGift)
+                        TaskViewLogic.Show(null, null);
+                });
+        }
+
         public bool IsAllCompleteTaskList(int day) => tasks.OfDay(day).All(static task => task.TaskStatus == TownTaskState.END);
 
         /// <summary>After a day's gift: receives what a task leads to, and forgets the days before that.</summary>

@@ -81,6 +81,7 @@ public sealed class TaskViewLogic : DialogLogic
     public override void OnEnter()
     {
         (Data, taskLogic, isOpen, isHiding, isTouchBtn) = (DataOrNew<TaskViewData>(), this, true, false, false);
+        MainPopManager.Instance.popDic.Remove(MainPopId.TASK);
         ViewManager.Instance.SetOpenViewIdx(1);
         TownCamera.Current?.HoldTouches(this);
         DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, true));

@@ -1,3 +1,5 @@
+using QTK;
+
 /// <summary>The picker on a costume of the exchange event, for its tokens or only to be looked at.</summary>
 public class CosplayChoose_Exchange : CosplayPreviewSource
 {
@@ -10,6 +12,8 @@ public class CosplayChoose_Exchange : CosplayPreviewSource
     public int exchangeItemId;
     public int exchangePrice;
     public string exchangeIcon;
+
+    bool isChosen;
 
     public override bool ComesBack => !isCloseExchangeUI && base.ComesBack;
 
@@ -60,9 +64,14 @@ public class CosplayChoose_Exchange : CosplayPreviewSource
         CosplayChoseViewLogic.PlayProsperousRewardEffect(row.slotID, true, 1, false);
     }
 
+    public override void DotEventSuccess(int cosplayId) => isChosen = true;
+
+    /// <summary>Whoever has tokens left for more comes back to the market too, once he has looked at what he has bought.</summary>
     public override void OnExit()
     {
         if (!isCloseExchangeUI && view.isClose)
             closeCallBack?.Invoke(0);
+        else if (isChosen && Player.exchangeModel.CheckRedPoint())
+            MainPopManager.Instance.Turns.Ask(HomeTurn.Market, () => closeCallBack?.Invoke(0));
     }
 }
