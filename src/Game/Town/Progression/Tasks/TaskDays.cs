@@ -64,7 +64,8 @@ public static class TaskDays
 
         /// <summary>All of today's tasks are done, and its gift has not been claimed.</summary>
         public bool HasDayGift => tasks.GetTaskDay() is var today && !tasks.TownReceiveAwardList.Contains(today)
-            && tasks.GetGigftDataDay(today) is { } gift && tasks.OfDay(today).Count(static task => task.IsDone && !task.Disabled) >= gift.TheXDayFinishTaskNumber;
+            && tasks.GetGigftDataDay(today) is { } gift
+            && tasks.OfDay(today).Count(static task => task.IsDone && !task.Disabled) >= gift.TheXDayFinishTaskNumber;
 
         /// <summary>When the day's last story is over the list opens by itself: its bar fills, and the gift opens.</summary>
         public void OfferDayGift()
