@@ -88,6 +88,34 @@ public sealed class TwoComputersTests : GameWorld
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void A_month_card_that_was_bought_on_both_lasts_for_two_months(bool isRunning)
+    {
+        Share();
+        if (isRunning)
+            Buy(LowCard);
+        Leave();
+        Open("first");
+        TakeNewerGame();
+        Buy(LowCard, false);
+        LosePower();
+        WallClock.Skip(TimeSpan.FromHours(3));
+        Open("second");
+        TakeNewerGame();
+        Buy(LowCard);
+        long end = Models.monthCardModel.monthCardLowItemData.finishTime + 30 * TimeSpan.SecondsPerDay;
+        Leave();
+        foreach (string game in (string[])["first", "second", "first"])
+        {
+            Open(game);
+            TakeNewerGame();
+            Assert.Equal(end, Models.monthCardModel.monthCardLowItemData.finishTime);
+            Leave();
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void What_was_claimed_on_either_is_claimed_on_both(bool isOldSave)
     {
         Share();
@@ -211,9 +239,11 @@ public sealed class TwoComputersTests : GameWorld
 
     static void LosePower() => Store.Close();
 
-    static void Buy(int product)
+    /// <param name="isSent">Otherwise the server can no longer be reached when it is paid.</param>
+    static void Buy(int product, bool isSent = true)
     {
         Models.shopDataModel.PurchaseProduct(Models.shopDataModel.GetShopVOById(product));
+        ServerManager.Instance.CanUploadData &= isSent;
         PhoneSheets.Confirm();
     }
 

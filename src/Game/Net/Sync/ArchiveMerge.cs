@@ -52,14 +52,18 @@ sealed class ArchiveMerge(ServerDataVO ours, ServerDataVO theirs, bool hasMoreLe
         return changes;
     }
 
-    /// <summary>Where both have claimed something, the claims of both count: it would be paid twice otherwise.</summary>
+    /// <summary>Where both have claimed something, the claims of both count: it would be paid twice otherwise. So do the month cards of both.</summary>
     JObject JoinTexts(JToken before, JToken mine, JToken other)
     {
         var texts = Overwrite(other, JoinValues(before, mine, other, hasMoreLevels));
         foreach (var text in texts.Properties())
             if ((string)ValueIn(mine, text.Name) is { Length: > 0 } ours && (string)ValueIn(other, text.Name) is { Length: > 0 } theirs
                 && (string)ValueIn(before, text.Name) is var known && known != ours && known != theirs)
-                text.Value = JoinClaims(text.Name, ours, theirs) ?? text.Value;
+            {
+                // Older games didn't note what the server had, and a month must not be added twice.
+                string card = before is JObject ? MonthCardModel.Join(text.Name, known, ours, theirs) : null;
+                text.Value = card ?? JoinClaims(text.Name, ours, theirs) ?? text.Value;
+            }
         return texts;
     }
 

@@ -46,9 +46,25 @@ public sealed class MonthCardModel : BaseModel
     public void parseDataFromServer()
     {
         foreach (var (card, key) in monthCardDataList.Zip(serverKeys))
-            if (Server.GetServerItem(key)?.Split(';') is [var claim, var end, ..] && long.TryParse(claim, out long claimed)
-                && long.TryParse(end, out long ends))
-                (card.lastClaimRewardTime, card.finishTime) = (claimed, ends);
+            if (TimesIn(Server.GetServerItem(key)) is { } times)
+                (card.lastClaimRewardTime, card.finishTime) = times;
+    }
+
+    static (long Claimed, long Ends)? TimesIn(string text)
+        => text?.Split(';') is [var claim, var end, ..] && long.TryParse(claim, out long claimed) && long.TryParse(end, out long ends) ? (claimed, ends) : null;
+
+    /// <summary>What two computers have made of one card: the days that were bought on either follow one another.</summary>
+    /// <returns>Null for a text that is no card's.</returns>
+    internal static string Join(string key, string before, string ours, string theirs)
+    {
+        int grade = Array.IndexOf(serverKeys, key);
+        if (grade < 0 || TimesIn(ours) is not { } mine || TimesIn(theirs) is not { } other)
+            return null;
+        var (shorter, longer) = mine.Ends < other.Ends ? (mine, other) : (other, mine);
+        long month = GetDays(grade), begin = Math.Max(TimesIn(before)?.Ends ?? 0, shorter.Claimed);
+        // A card that had run out began anew on the day of a claim: what is left of its last month stands for the whole.
+        long days = Math.Max(0, shorter.Ends - begin) / TimeSpan.SecondsPerDay, months = (days + month - 1) / month;
+        return $"{Math.Max(mine.Claimed, other.Claimed)};{longer.Ends + months * month * TimeSpan.SecondsPerDay}";
     }
 
     /// <summary>The cards for sale, the cheapest first: a card's place is its grade.</summary>
