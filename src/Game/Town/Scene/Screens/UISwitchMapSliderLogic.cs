@@ -4,7 +4,7 @@ using QTK;
 [PrefabPath("UISwitchMapSlider")]
 public sealed class UISwitchMapSliderLogic : BaseViewLogic
 {
-    const float CloseAfter = 0.3f;
+    const float CloseAfter = 0.2f;
     /// <summary>The map is built in a few frames; the journey takes long enough to be seen.</summary>
     const float DotSeconds = 0.07f;
     const float Tolerance = 0.001f;
@@ -71,11 +71,15 @@ public sealed class UISwitchMapSliderLogic : BaseViewLogic
         ProgressBarNode.ValueTo((curIndex - 1f) / (persList.Count - 1), DotSeconds * 1.5f).SetEase(Ease.Linear);
     }
 
+    /// <summary>The clouds part when bus and words have gone: on the first visit a picture story begins on them.</summary>
     void Arrive()
     {
         isLoaidngComplete = true;
         GameObject.GetOrAdd<CanvasGroup>().FadeTo(0, CloseAfter);
-        this.After(CloseAfter, () => CloseView(false));
-        DataOrNew<UISwitchMapSliderData>().finish?.Invoke();
+        this.After(CloseAfter, () =>
+        {
+            DataOrNew<UISwitchMapSliderData>().finish?.Invoke();
+            CloseView(false);
+        });
     }
 }
