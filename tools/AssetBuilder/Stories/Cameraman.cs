@@ -22,6 +22,9 @@ sealed class Cameraman(Play play)
     (Vector2 Target, float Size) shown;
     bool leavesRoom;
 
+    /// <summary>From where all that is looked at stands in the middle; nothing before the first look.</summary>
+    internal Vector2 Centre => shown.Size > 0 ? shown.Target - new Vector2(0, CentredLift) : default;
+
     /// <summary>"camera on Otto, by_table close for 2", "camera on by_table centred", or "camera cuts to kitchen".</summary>
     internal void Look(Cue cue)
     {
@@ -57,7 +60,7 @@ sealed class Cameraman(Play play)
     {
         if (!leavesRoom || play.OpenAt > play.Now)
             return;
-        Move(shown.Target - new Vector2(0, CentredLift), shown.Size, play.Now, MoveSeconds);
+        Move(Centre, shown.Size, play.Now, MoveSeconds);
         play.Now += MoveSeconds;
     }
 

@@ -15,7 +15,10 @@ sealed class Staging(Play play, Cue cue)
             case "cards": play.Talk.ShowCards(cue); break;
             case "wait": play.Begin(cue, cue.Number("the time")); break;
             case "close": play.Talk.Close(); break;
-            case "build": Add<QZPlayBuildActionEvent>(play.BeginInSight(cue, 0.5f), new { slotID = Slot(), isWait = true }); break;
+            case "build":
+                var centre = Timeline.Point(play.Camera.Centre);
+                Add<QZPlayBuildActionEvent>(play.BeginInSight(cue, 0.5f), new { slotID = Slot(), isWait = true, CentrePoint = centre });
+                break;
             case "clear": ChangeSlot(SlotAtionCmd.Slot_Delete); break;
             case "add": ChangeSlot(SlotAtionCmd.Slot_Build); break;
             case "cue": AnimateSlot(); break;

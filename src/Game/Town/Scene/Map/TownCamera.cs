@@ -386,8 +386,11 @@ public sealed class TownCamera : Component
         float height = m_camera.OrthographicSize * sizeScale;
         _cameraSize = new(height * Screen.Width / Screen.Height + SideMargin, height);
         var room = Vector2.Max(m_mapRect.Size - _cameraSize, Vector2.Zero);
-        var foot = new Vector2(0, footRoom * GetCameraScale());
-        _moveRect = new(m_mapRect.Center - room / 2 - foot, room + foot);
+        var low = m_mapRect.Center - room / 2;
+        // Home's buttons cover the foot, so there the view goes on until a drag just doesn't show the edge.
+        float toEdge = low.Y - m_camera.OrthographicSize - m_mapRect.Min.Y - 1.1f * beyond;
+        var foot = new Vector2(0, MathF.Max(footRoom * GetCameraScale(), toEdge));
+        _moveRect = new(low - foot, room + foot);
         Place = isHeld ? Place : Inside(Place);
     }
 }
