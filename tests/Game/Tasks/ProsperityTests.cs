@@ -115,22 +115,27 @@ public sealed class ProsperityTests() : TaskWorld(true)
     }
 
     [Theory]
-    [InlineData(3)]
-    [InlineData(15)]
-    public void A_claimed_costume_brings_its_points_and_is_tried_on(int level)
+    [InlineData(3, 1)]
+    [InlineData(15, 1)]
+    [InlineData(3, TownModel.Coast)]
+    public void A_claimed_costume_brings_its_points_and_is_tried_on_and_the_player_comes_back(int level, int town)
     {
         Reach(day: 4, level, 0);
+        Store.Set(TownModel.FIRST_ENTER_R2_MAP, "1");
+        Models.townModel.OpenTownMapByTownID(town, null, SwitchMapSource.OnClick);
+        WaitFor(static () => Find<UICloudFlipEffectViewLogic>() is null);
         TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(Kennel, 1, -1, true);
         Open(OpenStatus.Opened);
         Screen.tableView.setScrollPosY(Screen.tableView.RectTransform.Height - Screen.tableViewContent.Height);
         Frame.Run(0.5);
         Level(3).OnClickClamBtn();
-        WaitFor(() => Find<CosplayChoseViewLogic>() is not null && !IsMasked);
+        WaitFor(() => Find<CosplayChoseViewLogic>() is not null && Find<UICloudFlipEffectViewLogic>() is null && !IsMasked);
         Assert.Equal((1, Lighthouse), (Models.townModel.GetCurCosplayIdBySlotId(Kennel), Find<CosplayChoseViewLogic>().Selected.id));
         Find<CosplayChoseViewLogic>().OnClickOk();
         Assert.Equal(Lighthouse, Models.townModel.GetCurCosplayIdBySlotId(Kennel));
         WaitFor(() => Screen is { isHide: false });
         Settle();
+        Assert.Equal(town, TownMapCtrl.Instance.GetCurTownMapID());
         Screen.OnClickClose();
         AssertTownAnswers();
         Assert.Equal(StoryDataManager.Instance.GetCosplayProsperityBySlotIdAndCosplayId(Kennel, Lighthouse), Prosperity.GetCurProsperityNums());

@@ -200,21 +200,22 @@ public sealed class ProsperityLevelInfoItemLogic : BaseTableItem
         }
     }
 
-    /// <summary>The list comes back after the picker, unless the shop has led the player elsewhere.</summary>
+    /// <summary>The list comes back after the picker, in the town where the prize was claimed, unless the shop has led the player elsewhere.</summary>
     static void TryOn(List<AMoreRewardData> costumes)
     {
         if (costumes is not [var costume, ..])
             return;
+        int home = TownMapCtrl.Instance.GetCurTownMapID();
         var source = new CosplayChoose_Prosperity
         {
             slotId = costume.reward_id, selectCosplayIndex = costume.reward_num, unlock = true, isFocus = true,
             switchMapSource = SwitchMapSource.Prosperity,
-            closeCallBack = static wayOut =>
+            closeCallBack = wayOut =>
             {
                 if (wayOut != 0)
                     Prosperity.CloseProsLevelInfoView();
-                else
-                    Prosperity.SetProsLevelInfoViewVis(true);
+                else if (Prosperity.prosLevelInfoView.Exists())
+                    TownSlotManager.Instance.ComeBackTo(home, static () => Prosperity.SetProsLevelInfoViewVis(true));
             },
         };
         if (ViewManager.Instance.ShowView<CosplayChoseViewLogic>(source, ViewManager.ViewLayer.NORMAL, false).Exists())
