@@ -314,7 +314,7 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
 
     /// <summary>A guide that answers the player's own press, in a dialog, is not kept waiting.</summary>
     static bool HidesHome() => !TimeToLook.IsOver && MainPopManager.Instance.currentSceneType == CurrentSceneType.MAIN
-        && !QZStoryManager.Instance.isStorying && !ViewManager.Instance.HasDialog;
+        && !QZStoryManager.Instance.isStorying && !ViewManager.Instance.HasOpenDialog;
 
     /// <summary>What the guide is about to show must not be pressed before.</summary>
     void LetLook()

@@ -114,8 +114,10 @@ public sealed partial class ViewManager
                 view.CloseView(false);
     }
 
-    /// <summary>Whether a dialog or another screen has the player, be it in sight or hidden for a while.</summary>
-    public bool HasDialog => openViewIdx > 0 || viewLogicList.Exists(static view => view.Exists() && !view.IsClosed && view.HasPlayer);
+    /// <summary>A dialog or another screen has the player, be it in sight or hidden for a while. One that is closing may open another in its place.</summary>
+    public bool HasDialog => openViewIdx > 0 || viewLogicList.Exists(static view => view.Exists() && view.HasPlayer);
+    /// <summary>The same, but whatever is closing no longer counts.</summary>
+    public bool HasOpenDialog => openViewIdx > 0 || viewLogicList.Exists(static view => view.Exists() && !view.IsClosed && view.HasPlayer);
 
     /// <summary>Closes all that belongs to the place which the player leaves, the uppermost first.</summary>
     public void CloseDialogs()
