@@ -27,7 +27,7 @@ static class Rest
     public static string NameOf(BaseViewLogic view) => Nodes.NameOf(view.GameObject);
 
     public static bool IsOpen(BaseViewLogic view) => view.Exists() && (view is not TaskViewLogic || TaskViewLogic.isOpen)
-        && !Hidden<bool>(view, "isClosed", typeof(BaseViewLogic)) && !IsLeaving(view);
+        && !view.IsClosed && !IsLeaving(view);
 
     public static bool IsLeaving(BaseViewLogic view) => Hidden<bool>(view, "isLeaving", typeof(BaseViewLogic));
 
