@@ -28,6 +28,8 @@ public sealed class QZStoryAutoRun : Singleton<QZStoryAutoRun>
     {
         _isRun = true;
         GuideManager.Instance.FinishAllGuide();
+        // What lies open would keep home busy for ever.
+        ViewManager.Instance.CloseDialogs();
         Clock.Scale = Math.Max(0, _timeScale);
     }
 

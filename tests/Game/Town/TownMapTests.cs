@@ -253,7 +253,7 @@ public sealed class TownMapTests : TownWorld
         void Celebrate()
         {
             StaticDataManager.instance.areaCompleteMap.map[Models.townTaskModel.curTaskID] = new();
-            Slots.ShowAreaComplete(() => (ends, isHeld) = (ends + 1, isHeld || ViewManager.Instance.HasDialog));
+            Slots.ShowAreaComplete(() => (ends, isHeld) = (ends + 1, isHeld || ViewManager.Instance.HasOpenDialog));
             Frame.Run(0.5);
         }
     }

@@ -25,6 +25,7 @@ public abstract class SeasonWorld : OfferWorld
         Pops.m_PopOrderList.RemoveAll(place => place.popId is not (MainPopId.HALLOWEEN or MainPopId.CHRISTMAS));
         Frame.Run(2);
         Pops.popDic.Clear();
+        Pops.Turns.Clear();
         while (ViewManager.viewLogicList.LastOrDefault(view => view is IBaseViewCounter) is { } popUp)
             popUp.CloseView(false);
         Frame.Run(1);
