@@ -56,8 +56,7 @@ public sealed class MapMainUIButtonLogic : MainUIButtonLogic
         else if (!isUnlocking && Town.IsCanOpenMapByTownID(TownModel.Coast))
             DropLock();
         ShowOtherTown();
-        if (ViewManager.Instance.openViewIdx < 1 && ConditionCtrl.GetConditionById(TownModel.CoastKnownCondition)
-            && ConditionCtrl.GetConditionById(TownModel.CoastOpenCondition))
+        if (ViewManager.Instance.openViewIdx < 1 && Town.ShowsWayToCoast)
             EventManager.Instance.DispatchEvent(UserEventType.GUIDE_OPEN_NEW_FUNCTION, GuideNewFunctionType.Map);
     }
 

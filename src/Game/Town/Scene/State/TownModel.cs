@@ -12,6 +12,7 @@ public class TownModel : BaseModel
     public const int CoastKnownCondition = 16;
     public const int CoastOpenCondition = 17;
     public const int Coast = 2;
+    const string WayToCoastGuide = "Guide_9_002";
     /// <summary>The server is told of a cleared slot by this and the number of its commands.</summary>
     public const int ClearedSkin = 999;
 
@@ -110,9 +111,13 @@ public class TownModel : BaseModel
                 !unLock ? MapMainUIButtonLogic.Opened : isOpen ? MapMainUIButtonLogic.AnnouncedOpen : MapMainUIButtonLogic.Announced);
     }
 
+    /// <summary>The coast can be visited, and the button there is in sight.</summary>
+    public bool ShowsWayToCoast => TownMapCtrl.Instance.GetCurTownMapID() != Coast
+        && ConditionCtrl.GetConditionById(CoastKnownCondition) && ConditionCtrl.GetConditionById(CoastOpenCondition);
+
     public void CheckMapGuide()
     {
-        if (ConditionCtrl.GetConditionById(CoastKnownCondition) && ConditionCtrl.GetConditionById(CoastOpenCondition))
+        if (ShowsWayToCoast)
             GuideManager.Instance.CheckOpenGuideByInfo(GuideStartType.NewFunction, (int)GuideNewFunctionType.Map);
     }
 
@@ -158,6 +163,9 @@ public class TownModel : BaseModel
 
         void Arrive(bool isAfterStory)
         {
+            // Whoever was led there by a task needn't be told of the bus any more.
+            if (townID == Coast)
+                GuideManager.Instance.FinishGuide(WayToCoastGuide);
             // The picture story has hidden the town until now.
             if (isAfterStory)
                 TimeToLook.Begin();
