@@ -473,7 +473,7 @@ public sealed class ServerManager : Singleton<ServerManager>
             ReportUpload(false);
             return;
         }
-        var sent = Queue.Unconfirmed((long?)(reply.data as JObject)?["increment"] ?? 0);
+        var sent = Queue.Unconfirmed((long?)(reply.data as JObject)?[ServerKey.Archive] ?? 0);
         AskReceipt(sent, 0, sent.Count + 1, reply.data);
     }
 

@@ -6,7 +6,6 @@ using QTK;
 /// <summary>The player's items as the game's server keeps them.</summary>
 public sealed partial class ItemDataModel
 {
-    const string itemsServerKey = "items";
     const string limitItemServerKey = "LIMIT_ITEM_SERVER_DATA";
 
     /// <summary>The server's counts replace these.</summary>
@@ -40,7 +39,7 @@ public sealed partial class ItemDataModel
             else
                 SetCount(id, count);
         SaveItemMapData();
-        ServerManager.Instance.UpdateDataToServer(itemsServerKey, differences);
+        ServerManager.Instance.UpdateDataToServer(ServerKey.GoodsData, differences);
     }
 
     /// <summary>Before a whole game is taken from the server.</summary>
@@ -62,7 +61,7 @@ public sealed partial class ItemDataModel
     }
 
     public void SaveItemToServer(int itemId, int changeNum)
-        => ServerManager.Instance.UpdateDataToServer(itemsServerKey, new Dictionary<int, int> { [itemId] = changeNum });
+        => ServerManager.Instance.UpdateDataToServer(ServerKey.GoodsData, new Dictionary<int, int> { [itemId] = changeNum });
 
     /// <summary>Each stack as "item,count,second;".</summary>
     public void SaveLimitItemToServer()

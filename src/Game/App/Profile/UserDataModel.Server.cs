@@ -3,8 +3,6 @@ using System.Globalization;
 /// <summary>The player's name and picture, and the dog's name, as the game's server keeps them.</summary>
 public sealed partial class UserDataModel
 {
-    const string headServerKey = "avatar";
-    const string nameServerKey = "name";
     const string petNameServerKey = "PET_NAME";
 
     public void SyncHeadServerData(object data) => Change(ref userDataVo.characterID, Convert.ToInt32(data, CultureInfo.InvariantCulture));
@@ -17,6 +15,6 @@ public sealed partial class UserDataModel
 
     public object GetHeadIdDataToServer() => CharacterID;
     public object GetNickNameDataToServer() => UserName;
-    public void SaveHeadToServer(int id) => ServerManager.Instance.UpdateDataToServer(headServerKey, id);
-    public void SaveNickNameToServer(string name) => ServerManager.Instance.UpdateDataToServer(nameServerKey, name);
+    public void SaveHeadToServer(int id) => ServerManager.Instance.UpdateDataToServer(ServerKey.HeadIconID, id);
+    public void SaveNickNameToServer(string name) => ServerManager.Instance.UpdateDataToServer(ServerKey.NickName, name);
 }

@@ -148,9 +148,9 @@ public class UserTagModel : BaseModel
     /// <summary>Takes how often and how much the player has paid from the server's answer.</summary>
     public void AddTagAmount(string dataJson)
     {
-        if (Read<JObject>(dataJson) is not { } reply || Number(reply["amount"]?.ToString()) is not { } amount)
+        if (Read<JObject>(dataJson) is not { } reply || Number(reply[ServerKey.UserAmount]?.ToString()) is not { } amount)
             return;
-        int orders = reply["paid"]?.ToString().ToInt(0) ?? 0;
+        int orders = reply[ServerKey.UserPaid]?.ToString().ToInt(0) ?? 0;
         var paid = Player.analyticsModel.analyticsVO;
         if ((decimal)amount > paid.IAP_amount || orders > paid.IAP_count)
         {
@@ -224,7 +224,7 @@ public class UserTagModel : BaseModel
     {
         List<string> labels = [userTagVO.sourceTag, Switched, userTagVO.passStageTag, userTagVO.cosplayTag, userTagVO.univalenceTag];
         Log.I("qwm--uT:上传用户标签[{0}, {1}, {2}] (tags sent to the server)", userTagVO.sourceTag, Switched, userTagVO.univalenceTag);
-        ServerManager.Instance.UpdateDataToServer("labels", labels, true);
+        ServerManager.Instance.UpdateDataToServer(ServerKey.UserTagLabels, labels, true);
         if (!isLogin)
             ServerManager.Instance.SendServerVoToServer();
     }
@@ -233,7 +233,7 @@ public class UserTagModel : BaseModel
     public void LogicCheckUserTag(string dataJson)
     {
         Log.I("qwm--userTag:LogicUserTag");
-        if (Read<JObject>(dataJson)?["labels"] is not { } member)
+        if (Read<JObject>(dataJson)?[ServerKey.UserTagLabels] is not { } member)
         {
             UploadUserTagToServer(true);
             return;

@@ -9,7 +9,7 @@ public sealed class LoginMsg : MsgBase
     public override string GetData()
     {
         var (profile, account) = (Player.userDataModel, Player.facebookModel);
-        var body = new JObject { ["avatar"] = profile.CharacterID, ["name"] = profile.UserName };
+        var body = new JObject { [ServerKey.HeadIconID] = profile.CharacterID, [ServerKey.NickName] = profile.UserName };
         if (account.isFBBinding())
             (body[FacebookBindingMsg.GetThirdLoginKey()], body[NetMsgKey.MSGKEY_TOKEN]) = (account.GetFBindingID(), account.Token);
         body["device"] = SDKManager.Instance.nativeManager.GetDeviceID();

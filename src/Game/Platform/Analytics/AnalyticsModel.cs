@@ -145,8 +145,8 @@ public class AnalyticsModel : BaseModel
     {
         if (dataJson.IsNullOrEmpty() || Json.Parse(dataJson) is not JObject data)
             return;
-        decimal amount = Math.Max(analyticsVO.IAP_amount, DecimalIn((string)(data["amount"] as JValue)) ?? 0);
-        int count = Math.Max(analyticsVO.IAP_count, ((string)(data["paid"] as JValue)).ToInt(0));
+        decimal amount = Math.Max(analyticsVO.IAP_amount, DecimalIn((string)(data[ServerKey.UserAmount] as JValue)) ?? 0);
+        int count = Math.Max(analyticsVO.IAP_count, ((string)(data[ServerKey.UserPaid] as JValue)).ToInt(0));
         if (amount == analyticsVO.IAP_amount && count == analyticsVO.IAP_count)
             return;
         (analyticsVO.IAP_amount, analyticsVO.IAP_count) = (amount, count);

@@ -77,7 +77,7 @@ public class AlbumCollectionModel : BaseModel
     static void Send(PhotoType type, List<int> ids)
     {
         if (ids.Count > 0)
-            ServerValue.Send(type == PhotoType.Character ? "characters" : "photos", ids);
+            ServerValue.Send(type == PhotoType.Character ? ServerKey.UnlockCharacterData : ServerKey.PhotoData, ids);
     }
 
     Dictionary<int, AlbumCollectionVO> MapOf(PhotoType type) => type == PhotoType.Character ? characterDic : photoDic;

@@ -9,7 +9,6 @@ public sealed class CookBookModel : BaseModel
     public const string cookBookDataVoKey = "COOK_BOOK_DATA_VO";
     public const string menuCardCreateKey = "MENU_CARD_CREATE_KEY";
     public const string menuCardSpriteKey = "MENU_CARD_Sprite_KEY";
-    const string MenuKey = "menu";
     const int LocalDataStep = 6;
 
     public CookBookDataVO cookbookDataVo = new();
@@ -117,7 +116,7 @@ public sealed class CookBookModel : BaseModel
     public void SaveCookBookDataVo() => SaveItem(cookBookDataVoKey, cookbookDataVo.ToJson());
 
     public void SaveRecipeToServer(int bookId, CookBookStatus status)
-        => ServerManager.Instance.UpdateDataToServer(MenuKey, new Dictionary<int, int> { [bookId] = (int)status }, true);
+        => ServerManager.Instance.UpdateDataToServer(ServerKey.RecipeData, new Dictionary<int, int> { [bookId] = (int)status }, true);
 
     /// <summary>Takes the server's recipes as they are. A value that can't be read changes nothing.</summary>
     public void SyncRecipeServerData(object data)
@@ -157,7 +156,7 @@ public sealed class CookBookModel : BaseModel
     public void DataConflictChange(object data)
     {
         if (cookBookDic.Count > 0)
-            ServerManager.Instance.UpdateDataToServer(MenuKey, Menu(), true);
+            ServerManager.Instance.UpdateDataToServer(ServerKey.RecipeData, Menu(), true);
     }
 
     public void SaveMenuCard() => SaveItem(menuCardCreateKey, menuCardCreateKey);

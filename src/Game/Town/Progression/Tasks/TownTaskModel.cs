@@ -225,8 +225,8 @@ public class TownTaskModel : BaseModel
     public void debug_SetIsDebug() => isDebug = !isDebug;
     public bool debug_GetIsDebug() => isDebug;
 
-    public void SaveTaskToServer() => ServerValue.Send("tasks", TodaysStates());
-    public void SaveFinishTaskIdToServer(int taskID, bool current) => ServerManager.Instance.UpdateDataToServer("chapter", taskID, current);
+    public void SaveTaskToServer() => ServerValue.Send(ServerKey.BuildingTask, TodaysStates());
+    public void SaveFinishTaskIdToServer(int taskID, bool current) => ServerManager.Instance.UpdateDataToServer(ServerKey.ChapterId, taskID, current);
 
     /// <returns>Null while there is no task.</returns>
     public object GetTaskDataToServer() => TodaysStates() is { Count: > 0 } states ? states : null;

@@ -72,8 +72,8 @@ public class CosplayDataModel : BaseModel
             return;
         cosplayMap[slotId] = string.Join(';', GetSlotCosplayIdsBySplite(slotId).Append($"{cosplayId}"));
         SaveCosplayMapData();
-        if (!IdList.Read(ServerValue.Cached<Dictionary<int, string>>("slots")?.GetValueOrDefault(slotId), ',').Contains(cosplayId))
-            ServerValue.Send("slots", new Dictionary<int, string> { [slotId] = $"{cosplayId}" });
+        if (!IdList.Read(ServerValue.Cached<Dictionary<int, string>>(ServerKey.UnlockSlotData)?.GetValueOrDefault(slotId), ',').Contains(cosplayId))
+            ServerValue.Send(ServerKey.UnlockSlotData, new Dictionary<int, string> { [slotId] = $"{cosplayId}" });
     }
 
     /// <summary>Gives a slot these costumes in place of those it had.</summary>
@@ -167,8 +167,8 @@ public class CosplayDataModel : BaseModel
             return false;
         cosplayRewardDataVO.AddReward(idx);
         SaveCosplayRewardData();
-        ServerValue.Send("area", cosplayRewardDataVO.cAreaID);
-        ServerValue.Send("rewards", OpenedBoxes());
+        ServerValue.Send(ServerKey.CurrentTownID, cosplayRewardDataVO.cAreaID);
+        ServerValue.Send(ServerKey.CurrentTownReward, OpenedBoxes());
         return true;
     }
 
@@ -240,15 +240,15 @@ public class CosplayDataModel : BaseModel
     public void DataConflictChangeSlot(object data)
     {
         if (cosplayMap.Count > 0)
-            ServerValue.Send("slots", OwnedForServer());
+            ServerValue.Send(ServerKey.UnlockSlotData, OwnedForServer());
     }
 
-    public void DataConflictChangeTownID(object data) => ServerValue.Send("area", cosplayRewardDataVO.cAreaID);
+    public void DataConflictChangeTownID(object data) => ServerValue.Send(ServerKey.CurrentTownID, cosplayRewardDataVO.cAreaID);
 
     public void DataConflictChangeTownReward(object data)
     {
         if (OpenedBoxes() is { Count: > 0 } opened)
-            ServerValue.Send("rewards", opened);
+            ServerValue.Send(ServerKey.CurrentTownReward, opened);
     }
 
     /// <summary>Tells the server what a slot wears, or how much was cleared from it, unless it knows.</summary>
@@ -261,11 +261,11 @@ public class CosplayDataModel : BaseModel
             _ = int.TryParse((row.themePre.Length > 0 ? key.Replace(row.themePre, "") : key).Split('_')[0], out value);
         else if (slotVo is { slotAtionCmd: SlotAtionCmd.Slot_Delete, cmdData.Count: > 0 })
             value = TownModel.ClearedSkin + slotVo.cmdData.Count;
-        if (value > 0 && ServerValue.Cached<Dictionary<int, int>>("skins")?.GetValueOrDefault(slotId) != value)
-            ServerValue.Send("skins", new Dictionary<int, int> { [slotId] = value });
+        if (value > 0 && ServerValue.Cached<Dictionary<int, int>>(ServerKey.Skins)?.GetValueOrDefault(slotId) != value)
+            ServerValue.Send(ServerKey.Skins, new Dictionary<int, int> { [slotId] = value });
     }
 
-    public int GetSlotCosplayIdByServerData(int slotId) => ServerValue.Cached<Dictionary<int, int>>("skins")?.GetValueOrDefault(slotId, 1) ?? 1;
+    public int GetSlotCosplayIdByServerData(int slotId) => ServerValue.Cached<Dictionary<int, int>>(ServerKey.Skins)?.GetValueOrDefault(slotId, 1) ?? 1;
 
     /// <returns>Null for a slot that the tables don't know.</returns>
     public TownSlotPair GetLastCmd(int slotId, int cosplayId)

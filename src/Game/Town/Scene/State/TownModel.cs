@@ -282,7 +282,7 @@ public class TownModel : BaseModel
     public void SaveOpenAreaToServer()
     {
         if (GetOpenAreaData() is { } areas)
-            ServerValue.Send("openarea", areas);
+            ServerValue.Send(ServerKey.openarea, areas);
     }
 
     /// <returns>Null while no part is open.</returns>
@@ -327,7 +327,7 @@ public class TownModel : BaseModel
     public void DataConflictChangeSkin(object data)
     {
         if (Skins(true) is { Count: > 0 } skins)
-            ServerValue.Send("skins", skins);
+            ServerValue.Send(ServerKey.Skins, skins);
     }
 
     void InitSlotData()
@@ -338,7 +338,7 @@ public class TownModel : BaseModel
             var slot = slotVOdic[row.id] = new() { id = row.id };
             // Every start stores them all: one that is missing or empty was lost, but the server has been told of its look.
             if ((!Restore(_getSlotKey(row.id), slot) || GetItem(_getSlotKey(row.id)) == "{}")
-                && ServerValue.Cached<Dictionary<int, int>>("skins")?.GetValueOrDefault(row.id) is > 0 and var look)
+                && ServerValue.Cached<Dictionary<int, int>>(ServerKey.Skins)?.GetValueOrDefault(row.id) is > 0 and var look)
                 lost[row.id] = look;
             if (slot.cmdData is [.., var last])
             {
