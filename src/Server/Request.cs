@@ -9,6 +9,9 @@ sealed class Request
 {
     const long LatestSecond = 32503680000;
 
+    /// <summary>A name that comes twice is refused: the reader would look through all members for the first.</summary>
+    static readonly JsonLoadSettings strict = new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
+
     readonly WebCall call;
     readonly Dictionary<string, string> query = [];
 
@@ -53,7 +56,7 @@ sealed class Request
         {
             // Unlike the serializer, this reader notices a list that ends too early.
             var reader = new JsonTextReader(new StringReader(Encoding.UTF8.GetString(plain))) { DateParseHandling = DateParseHandling.None };
-            Body = JToken.ReadFrom(reader);
+            Body = JToken.ReadFrom(reader, strict);
             if (reader.Read())
                 throw new Refusal(Code.BadRequest, "the body goes on after its end");
         }

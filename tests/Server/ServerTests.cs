@@ -60,12 +60,20 @@ public sealed class ServerTests : World
         server = new(options);
         var archive = ann.Get("activity", $"[{Two},[3,1,0,{{items:{{1001:1}}}}],[4,1,0,{{'':null}}]]");
         Assert.Equal((31, 4, 2), ((int)archive["items"]["1001"], (int)archive["increment"], (int)archive["commit"]));
+
+        // Also when another computer has done a lot since.
+        ann.Login();
+        ann.Get("messages", $"[{string.Join(',', Enumerable.Range(5, 1900).Select(static id => $"[{id},1,0,{{items:{{1001:1}}}}]"))}]");
+        ann.Login();
+        ann.Get("messages", "[[1905,1,0,{items:{1001:1}}]]");
+        Assert.Equal(31 + 1901, (int)ann.Get("messages", $"[{Two}]")["items"]["1001"]);
     }
 
     [Theory]
     [InlineData("[[2,1,0,{items:{1001:1}}],[3,1,0,{items:{1001:'x'}}]]", 634)]
     [InlineData("[[2,1,0,{items:{'01001':1}}]]", 634)]
     [InlineData("[[2,6,0,{increment:9}]]", 634)]
+    [InlineData("[[2,2,0,{slots:{1:'3,12345678901'}}]]", 634)]
     [InlineData("long list", 634)]
     [InlineData("[[2,6,0,{stage:2}],[4,6,0,{stage:3}]]", 633)]
     [InlineData("[[1,1,0,{items:{1001:7}}],[2,6,0,{stage:2}]]", 632)]
@@ -74,6 +82,7 @@ public sealed class ServerTests : World
     [InlineData("[[2,6,0,{stage:2}],[2,6,0,{stage:3}]]", 601)]
     [InlineData("[[99999999999999999999,6,0,{stage:2}]]", 601)]
     [InlineData("[[2,6,0,{stage:2}],", 601)]
+    [InlineData("[[2,6,0,{stage:2,stage:3}]]", 601)]
     [InlineData("{stage:2}", 601)]
     [InlineData("not ours", 601)]
     [InlineData("too large", 413)]
@@ -113,13 +122,13 @@ public sealed class ServerTests : World
     /// <summary>Others wait meanwhile. What a request allocates tells how much it does, on every machine alike.</summary>
     [Theory]
     [InlineData(1, "items", "{1001:1}")]
-    [InlineData(2, "slots", "{1:'1'}")]
+    [InlineData(2, "slots", "{1:'1',2:'1',3:'1',4:'1',5:'1',6:'1',7:'1',8:'1',9:'1'}")]
     [InlineData(3, "photos", "[1]")]
     [InlineData(7, "prefs", "{a:'1'}")]
     public void No_upload_takes_as_long_as_a_hundred_ordinary_ones(int type, string key, string change)
     {
-        ann.Get("messages", $"[[1,1,0,{{items:{{{string.Join(',', Enumerable.Range(1, 300).Select(id => $"{id}:1"))}}}}}],"
-            + $"[2,2,0,{{slots:{{1:'{string.Join(',', Enumerable.Range(1, 300))}'}}}}],[3,3,0,{{photos:[{string.Join(',', Enumerable.Range(1, 300))}]}}]]");
+        string ids = string.Join(',', Enumerable.Range(1, 300)), slots = string.Join(',', Enumerable.Range(1, 9).Select(slot => $"{slot}:'{ids}'"));
+        ann.Get("messages", $"[[1,1,0,{{items:{{{ids.Replace(",", ":1,")}:1}}}}],[2,2,0,{{slots:{{{slots}}}}}],[3,3,0,{{photos:[{ids}]}}]]");
         long Work(int first, int count)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();

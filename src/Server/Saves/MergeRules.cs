@@ -7,6 +7,7 @@ static class MergeRules
 {
     /// <summary>More than any game has. A list is gone through for each record that adds to it, while everybody else waits.</summary>
     const int MostIds = 300;
+    const int LongestId = 10;
 
     /// <param name="Merge">Gets the kept value, which may be null, and the change. Null when the result would be too long.</param>
     sealed record Rule(int Type, Func<JToken, bool> Fits, Func<JToken, JToken, JToken> Merge);
@@ -68,10 +69,15 @@ static class MergeRules
         return list.Count <= MostIds ? list : null;
     }
 
+    /// <summary>The kept text is searched, not taken apart: one upload may add to thousands of them.</summary>
     static JToken JoinIds(JToken kept, JToken change)
     {
-        string[] ids = [.. $"{(string)kept},{(string)change}".Split(',', StringSplitOptions.RemoveEmptyEntries).Distinct()];
-        return ids.Length <= MostIds ? new JValue(string.Join(',', ids)) : null;
+        string known = $",{(string)kept},";
+        var more = ((string)change).Split(',', StringSplitOptions.RemoveEmptyEntries).Distinct().Where(id => !known.Contains($",{id},")).ToList();
+        if (more.Count == 0 && kept is not null)
+            return kept;
+        string ids = string.Join(',', more.Prepend((string)kept)).TrimStart(',');
+        return more.TrueForAll(static id => id.Length <= LongestId) && ids.AsSpan().Count(',') < MostIds ? new JValue(ids) : null;
     }
 
     static Func<JToken, JToken, JToken> PerId(Func<JToken, JToken, JToken> merge) => (kept, change) =>

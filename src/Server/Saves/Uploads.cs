@@ -6,10 +6,9 @@ namespace Backend;
 static class Uploads
 {
     const int MostArchiveLetters = 512 * 1024;
-    /// <summary>A game that has waited for days has some hundreds.</summary>
+    /// <summary>A game that has waited for days has some hundreds. As many earlier ones are remembered.</summary>
     const int MostRecords = 2000;
     const int HashLetters = 16;
-    const int MostKept = 200;
 
     /// <param name="queue">[[id, type, second, {key: value}], …], or null.</param>
     internal static void Store(Player player, JToken queue)
@@ -41,7 +40,7 @@ static class Uploads
             throw new Refusal(Code.ArchiveTooLarge, "the archive is too large");
         // Whoever left without hearing of his last upload asks when he comes back.
         var earlier = player.LastRecordHashes.Where(old => old.Key <= player.LoginIncrement);
-        foreach (var (id, hash) in earlier.OrderByDescending(static old => old.Key).Take(MostKept))
+        foreach (var (id, hash) in earlier.OrderByDescending(static old => old.Key).Take(MostRecords))
             hashes.TryAdd(id, hash);
         player.LastRecordHashes = hashes;
         player.Commit++;
