@@ -154,6 +154,8 @@ public class ViewTests : World
               <SampleControl Pressed="OnClickNothing"/>
               <thing/>
               <include view="Wrong"/>
+              <node name="Start"/>
+              <set name="Start"><SampleControl/></set>
             </view>
             """);
         Views.Open(Home);
@@ -164,7 +166,6 @@ public class ViewTests : World
             [
                 "1: Wrong has a rule",
                 "1: no node fills SampleView.Prefab (GameObject)",
-                "1: no node fills SampleView.Start (Transform)",
                 "2: neither a component nor a style of ContentBg has 'colour'",
                 "2: there is no style 'nowhere', or it builds on one that doesn't exist",
                 "3: there is no view 'Nobody' to include",
@@ -172,6 +173,7 @@ public class ViewTests : World
                 "5: nothing above has a public method 'OnClickNothing'",
                 "6: there is no element and no component 'thing'",
                 "7: 'Wrong' includes itself",
+                "9: a <set> can't give 'Start' a 'SampleControl'",
             ], found);
     }
 }

@@ -264,6 +264,13 @@ sealed class ViewReader(List<ViewFault> faults)
             Fault(e, $"there is no '{name}' to set");
             return;
         }
+        // Its components are complete by now.
+        foreach (var part in e.Elements())
+        {
+            string kind = part.Name.LocalName;
+            if (kind is "clip" or "skin" or "burst" || !ViewElements.IsElement(kind) && ComponentTypes.Find(kind) is not null)
+                Fault(part, $"a <set> can't give '{name}' a '{kind}'");
+        }
         var words = new Words([e], scope);
         Configure(node.GameObject, words);
         Children(node.GameObject, words, 0);
