@@ -382,7 +382,7 @@ public sealed class ChallengeTests() : TaskWorld(true)
     public void The_older_map_comes_from_the_server_opens_a_chest_a_visit_and_runs_out()
     {
         long now = WallClock.UnixSeconds;
-        ServerManager.Instance.SaveServerItem(ChallengeLevelModel.challengeLevelServerKey, $"1|5|{now}|{now}");
+        ServerManager.Instance.SaveServerItem(ServerKey.challengeLevelServerKey, $"1|5|{now}|{now}");
         Challenge.SyncChallengeByServer();
         Challenge.SetChallengeGM(20, 2);
         foreach (int chest in (int[])[101, 102])

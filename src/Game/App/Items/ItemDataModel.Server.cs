@@ -6,8 +6,6 @@ using QTK;
 /// <summary>The player's items as the game's server keeps them.</summary>
 public sealed partial class ItemDataModel
 {
-    const string limitItemServerKey = "LIMIT_ITEM_SERVER_DATA";
-
     /// <summary>The server's counts replace these.</summary>
     public void SyncServerData(object data, bool needNotice = false)
     {
@@ -70,13 +68,13 @@ public sealed partial class ItemDataModel
         foreach (var stacks in limitItemMap.Values)
             foreach (var stack in stacks)
                 text.Append(CultureInfo.InvariantCulture, $"{stack.id},{stack.num},{stack.startTime};");
-        ServerManager.Instance.SaveServerItem(limitItemServerKey, text.ToString());
+        ServerManager.Instance.SaveServerItem(ServerKey.LimitItems, text.ToString());
     }
 
     /// <summary>The server's stacks replace these. An empty text means that there are none; no text at all, that the server knows of none.</summary>
     public void SyncServerLimitItem()
     {
-        if (ServerManager.Instance.GetServerItem(limitItemServerKey) is { } text)
+        if (ServerManager.Instance.GetServerItem(ServerKey.LimitItems) is { } text)
         {
             limitItemMap.Clear();
             foreach (string part in text.Split(';'))

@@ -40,7 +40,7 @@ public static class LanguageChange
             EventManager.Instance.DispatchEvent(EventManager.EVENT_SET_LOCALIZATION, null);
             AnalyticInit.OnUserSet("g_user_language", GameConst.GetLanguage(true).ToString());
             Player.challengeLevelModel.ReloadChallenge();
-            ServerManager.Instance.SaveServerItem(LanguageModel.LanguageKey_Server, toLan);
+            ServerManager.Instance.SaveServerItem(ServerKey.LanguageKey_Server, toLan);
         }
 
         /// <summary>Tells the game's server of the language here, or takes over the one it knows.</summary>
@@ -51,12 +51,12 @@ public static class LanguageChange
                 return;
             if (!useLocalLanguage)
             {
-                ChangeLanguage(ServerManager.Instance.GetServerItem(LanguageModel.LanguageKey_Server) ?? package);
+                ChangeLanguage(ServerManager.Instance.GetServerItem(ServerKey.LanguageKey_Server) ?? package);
                 return;
             }
             string language = GameConst.GetLanguage(true).ToString();
             AnalyticInit.OnUserSet("g_user_language", language);
-            ServerManager.Instance.SaveServerItem(LanguageModel.LanguageKey_Server, language);
+            ServerManager.Instance.SaveServerItem(ServerKey.LanguageKey_Server, language);
         }
     }
 

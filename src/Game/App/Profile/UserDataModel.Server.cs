@@ -3,11 +3,9 @@ using System.Globalization;
 /// <summary>The player's name and picture, and the dog's name, as the game's server keeps them.</summary>
 public sealed partial class UserDataModel
 {
-    const string petNameServerKey = "PET_NAME";
-
     public void SyncHeadServerData(object data) => Change(ref userDataVo.characterID, Convert.ToInt32(data, CultureInfo.InvariantCulture));
     public void SyncNickNameServerData(object data) => Change(ref userDataVo.userName, Convert.ToString(data, CultureInfo.InvariantCulture));
-    public void SyncPetNameByServer() => Change(ref userDataVo.petName, ServerManager.Instance.GetServerItem(petNameServerKey) ?? PetName);
+    public void SyncPetNameByServer() => Change(ref userDataVo.petName, ServerManager.Instance.GetServerItem(ServerKey.PetName) ?? PetName);
 
     /// <summary>The player's own choice replaces the server's.</summary>
     public void DataConflictChangeHead(object data) => SaveHeadToServer(CharacterID);

@@ -55,7 +55,7 @@ public sealed partial class UserDataModel
         set
         {
             Change(ref userDataVo.petName, value);
-            ServerManager.Instance.SaveServerItem(petNameServerKey, value);
+            ServerManager.Instance.SaveServerItem(ServerKey.PetName, value);
         }
     }
 

@@ -5,7 +5,6 @@ using QTK;
 public sealed class LanguageModel : BaseModel
 {
     public const string LanguageKey_Local = "pack_bundle_config_language";
-    public const string LanguageKey_Server = "Language";
 
     /// <summary>The package's own language, and those it can change to.</summary>
     public static string PackageLanguageConfig = "";

@@ -7,7 +7,6 @@ using QTK;
 public class UserTagModel : BaseModel
 {
     const string userTagKey = "USER_TAG_KEY";
-    const string UserTagPassStageKey_PassNum = "ut_PassStageNum";
     const string Natural = nameof(UserTag.natural);
     /// <summary>The kinds of tags, as reports number them.</summary>
     const int SourceKind = 1, SwitchKind = 2, PassStageKind = 3, CosplayKind = 4;
@@ -176,12 +175,12 @@ public class UserTagModel : BaseModel
             return;
         SetPassStageTag(Grade((float)vo.passStageTag_fastPassNum / vo.passStageTag_passNum, limits, UserTag.lowCompetence));
         SaveUserPBData();
-        ServerManager.Instance.SaveServerItem(UserTagPassStageKey_PassNum, $"[{vo.passStageTag_fastPassNum},{vo.passStageTag_passNum}]");
+        ServerManager.Instance.SaveServerItem(ServerKey.UserTagPassStageKey_PassNum, $"[{vo.passStageTag_fastPassNum},{vo.passStageTag_passNum}]");
     }
 
     public void SyncPassStageTagPassStageNum()
     {
-        if (Read<int[]>(ServerManager.Instance.GetServerItem(UserTagPassStageKey_PassNum)) is not [var fast, var all, ..]
+        if (Read<int[]>(ServerManager.Instance.GetServerItem(ServerKey.UserTagPassStageKey_PassNum)) is not [var fast, var all, ..]
             || all <= userTagVO.passStageTag_passNum)
             return;
         (userTagVO.passStageTag_fastPassNum, userTagVO.passStageTag_passNum) = (fast, all);

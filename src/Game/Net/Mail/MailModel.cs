@@ -6,8 +6,6 @@ public class MailModel : BaseModel
 {
     const int MostLocalMails = 10;
     const int TaskAndStage = 5;
-    /// <summary>On the server: the letters of the table that have been claimed.</summary>
-    internal const string ClaimedServerKey = "MAIL_CLAIMED";
 
     public readonly string userMailKey = "USER_MAIL";
 
@@ -24,7 +22,7 @@ public class MailModel : BaseModel
     internal long[] UnreportedClaims => [.. userMailVO.unreportedClaims];
 
     /// <summary>Null when the server doesn't know.</summary>
-    static List<long> ClaimedOnServer => ServerManager.Instance.GetServerItem(ClaimedServerKey)?
+    static List<long> ClaimedOnServer => ServerManager.Instance.GetServerItem(ServerKey.ClaimedLetters)?
         .Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ActivityVO.NumberOf).ToList();
 
     IEnumerable<IMailVO> OwnMails => StaticDataManager.instance.MailVOList.list.Concat(localMails);
@@ -68,7 +66,7 @@ public class MailModel : BaseModel
 
     /// <summary>Letters of the table are the same on every computer, and are only paid on one.</summary>
     public void SaveClaimsToServer()
-        => ServerManager.Instance.SaveServerItem(ClaimedServerKey,
+        => ServerManager.Instance.SaveServerItem(ServerKey.ClaimedLetters,
             string.Join(';', userMailVO.completeMail_mailIdArray.Where(IsOfTable).Union(ClaimedOnServer ?? []).Order()));
 
     /// <summary>Keeps a mail that a feature has written. Of more than ten the oldest goes that brings nothing.</summary>

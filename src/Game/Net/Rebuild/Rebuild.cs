@@ -95,7 +95,7 @@ static class Rebuild
         var done = tasks.GetCompleteTaskListN(accepted, "server");
         Log.I("同步完成的任务：" + Json.Write(done) + " (tasks done on the server)");
         // The other computer may have left yesterday's gift waiting.
-        if (Server.GetServerItem(TownTaskModel.ClaimedDayKey) is { } claimed && claimed == $"{tasks.GetTaskDay() - 2}")
+        if (Server.GetServerItem(ServerKey.ClaimedDay) is { } claimed && claimed == $"{tasks.GetTaskDay() - 2}")
             tasks.TownReceiveAwardList.Remove(tasks.GetTaskDay() - 1);
         tasks.UpdateSynchronizedFinish();
         tasks.CheckNewTask(done);

@@ -70,7 +70,7 @@ sealed class ArchiveMerge(ServerDataVO ours, ServerDataVO theirs, bool hasMoreLe
     /// <returns>Null for a text that lists no claims.</returns>
     static string JoinClaims(string key, string ours, string theirs)
     {
-        if (key == MailModel.ClaimedServerKey)
+        if (key == ServerKey.ClaimedLetters)
             return string.Join(';', ours.Split(';').Union(theirs.Split(';')));
         if (MarksIn(ours) is not { } marks || MarksIn(theirs) is not { } others)
             return null;

@@ -87,7 +87,7 @@ public sealed class LoginCallBack : ICallBack
         else
             Adopt(archive);
         AnalyticInit.ServerDataParsing((int)Step.NotBehind, local, archive.ArchiveID);
-        if (Server.GetServerItem(LanguageModel.LanguageKey_Server) is null)
+        if (Server.GetServerItem(ServerKey.LanguageKey_Server) is null)
             LanguageModel.SyncLanguage(true);
     }
 

@@ -30,7 +30,33 @@ public static class ServerKey
     public const string UserAmount = "amount";
     public const string UserPaid = "paid";
 
-    // Inside "prefs".
+    // Inside "prefs". What an event keeps for a run of its own is named in its model.
     public const string LevelId = "levelid";
     public const string MaxLevelId = "max_level_id";
+    /// <summary>The day whose gift was claimed last. Its tasks alone don't tell that when no day follows.</summary>
+    public const string ClaimedDay = "TASK_CLAIMED_DAY";
+    public const string prosItemRewardGetStatusKey = "PROSITEM_REWARD_GET_STATUS_KEY";
+    public const string menuCardSpriteKey = "MENU_CARD_Sprite_KEY";
+    public const string NPC_UNLOCK_LIST = "NPC_UNLOCK_LIST";
+    /// <summary>Who works where.</summary>
+    public const string Staff = "NPC_EMPLOY_STAFF";
+    public const string PetName = "PET_NAME";
+    public const string LanguageKey_Server = "Language";
+    public const string LimitItems = "LIMIT_ITEM_SERVER_DATA";
+    /// <summary>The letters of the table that have been claimed.</summary>
+    public const string ClaimedLetters = "MAIL_CLAIMED";
+    public const string AdRemovedUntil = "AD_REMOVED_UNTIL";
+    public const string UserTagPassStageKey_PassNum = "ut_PassStageNum";
+    public const string MonthCardLowItemKey = "MONTHCARD_LOW_ITEM_DATA_KEY";
+    public const string MonthCardMiddleItemKey = "MONTHCARD_MIDDLE_ITEM_DATA_KEY";
+    public const string MonthCardHeightItemKey = "MONTHCARD_HEIGHT_ITEM_DATA_KEY";
+    public const string challengeLevelServerKey = "CHALLENGE_LEVEL_SERVER_KEY";
+    public const string challengeStarServerKey = "CHALLENGE_STAR_SERVER_KEY";
+    public const string puzzlePassStartTimeKey = "PUZZLEPASS_START_TIME_KEY";
+    public const string puzzlePassConfigKey = "PUZZLEPASS_Config_KEY";
+    public const string puzzlePassLevelKey = "PUZZLEPASS_LEVEL_KEY";
+    public const string puzzlePassGetPermitKey = "PUZZLEPASS_GET_PERMIT_KEY";
+    public const string puzzlePassFreeRewardGetStatusKey = "PUZZLEPASS_FREE_REWARD_GET_STATUS_KEY";
+    public const string puzzlePassGoldenRewardGetStatusKey = "PUZZLEPASS_GOLDEN_REWARD_GET_STATUS_KEY";
+    public const string puzzlePassFinishedIdListKey = "PUZZLEPASS_Finished_Id_List_KEY";
 }

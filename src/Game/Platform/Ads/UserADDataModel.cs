@@ -6,7 +6,6 @@ public class UserADDataModel : BaseModel
 {
     const int UsualVideos = 10, UsualErrors = 10;
     const long ForEver = -1;
-    const string RemovedServerKey = "AD_REMOVED_UNTIL";
 
     static readonly EItemID[] props = [EItemID.Lightning, EItemID.Finger, EItemID.Hint];
 
@@ -89,7 +88,7 @@ public class UserADDataModel : BaseModel
     {
         Log.I("刷新去广告商品到期时间-----   " + times + " (no ads until)");
         Change(ref userADDataVO.adRemovedTimestamp, times);
-        ServerManager.Instance.SaveServerItem(RemovedServerKey, times.ToString(CultureInfo.InvariantCulture));
+        ServerManager.Instance.SaveServerItem(ServerKey.AdRemovedUntil, times.ToString(CultureInfo.InvariantCulture));
     }
 
     /// <param name="seconds">Added to what is left; -1 for ever.</param>
@@ -104,9 +103,9 @@ public class UserADDataModel : BaseModel
     /// <summary>It was bought, whichever game has won: the later end counts on both sides.</summary>
     public void SyncRemovedTimestamp(ServerDataVO archive)
     {
-        long ours = GetRemovedTimestamp(), theirs = EndIn(archive.Find(ServerKey.ServerPrefs)?[RemovedServerKey]?.ToString());
+        long ours = GetRemovedTimestamp(), theirs = EndIn(archive.Find(ServerKey.ServerPrefs)?[ServerKey.AdRemovedUntil]?.ToString());
         long later = ours == ForEver || theirs == ForEver ? ForEver : Math.Max(ours, theirs);
-        if (later != ours || later != EndIn(ServerManager.Instance.GetServerItem(RemovedServerKey)))
+        if (later != ours || later != EndIn(ServerManager.Instance.GetServerItem(ServerKey.AdRemovedUntil)))
             SetRemovedTimestamp(later);
 
         static long EndIn(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out long end) ? end : 0;

@@ -6,13 +6,10 @@ public sealed class MonthCardModel : BaseModel
     public const int Grades = 3;
     /// <summary>What a card is today.</summary>
     public const int NotValid = 1, Claimable = 2, Claimed = 3;
-    public const string MonthCardLowItemKey = "MONTHCARD_LOW_ITEM_DATA_KEY";
-    public const string MonthCardMiddleItemKey = "MONTHCARD_MIDDLE_ITEM_DATA_KEY";
-    public const string MonthCardHeightItemKey = "MONTHCARD_HEIGHT_ITEM_DATA_KEY";
     public const string MonthCardDBSaveDataKey = "MONTHCARD_DB_SAVE_ITEM_KEY";
     const int UsualDays = 30;
 
-    static readonly string[] serverKeys = [MonthCardLowItemKey, MonthCardMiddleItemKey, MonthCardHeightItemKey];
+    static readonly string[] serverKeys = [ServerKey.MonthCardLowItemKey, ServerKey.MonthCardMiddleItemKey, ServerKey.MonthCardHeightItemKey];
 
     /// <summary>By grade.</summary>
     public readonly List<MonthCardItemData> monthCardDataList = [new(), new(), new()];

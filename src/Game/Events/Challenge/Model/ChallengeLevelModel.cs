@@ -10,8 +10,6 @@ public class ChallengeLevelModel : BaseModel
     public const string userChallengeLevelKey = "USER_CHALLENGE_LEVEL_KEY";
     public const string userChallengeStarKey = "USER_CHALLENGE_STAR_KEY";
     public const string ChallengeStageScoreKey = "CHALLENGE_STAGE_SCORE_KEY";
-    public const string challengeLevelServerKey = "CHALLENGE_LEVEL_SERVER_KEY";
-    public const string challengeStarServerKey = "CHALLENGE_STAR_SERVER_KEY";
     const int OpeningCondition = 42, UsualOpeningLevel = 20, UsualStepLength = 30, LastStep = 99;
     const int Ticket = (int)EItemID.ChallengeTicket;
 
@@ -314,7 +312,7 @@ public class ChallengeLevelModel : BaseModel
     public void SyncChallengeByServer()
     {
         var record = challengeLevelVo;
-        if (ServerManager.Instance.GetServerItem(challengeLevelServerKey)?.Split('|') is [var version, var level, var opened, var reset])
+        if (ServerManager.Instance.GetServerItem(ServerKey.challengeLevelServerKey)?.Split('|') is [var version, var level, var opened, var reset])
         {
             (record.challengeVersion, record.maxChallengeLevelId) = (version.ToInt(), level.ToInt());
             (record.openTime, record.lastResetTime) = (long.TryParse(opened, out long begin) ? begin : 0, long.TryParse(reset, out long last) ? last : 0);
@@ -326,7 +324,7 @@ public class ChallengeLevelModel : BaseModel
             CheckChallengeStageOpen();
             SaveData();
         }
-        if (ServerManager.Instance.GetServerItem(challengeStarServerKey) is { Length: > 0 } stars)
+        if (ServerManager.Instance.GetServerItem(ServerKey.challengeStarServerKey) is { Length: > 0 } stars)
         {
             stageStarDic = DicFromJson<int, int>(stars);
             SaveItem(userChallengeStarKey, stars);
@@ -341,7 +339,7 @@ public class ChallengeLevelModel : BaseModel
     {
         SaveData();
         var record = challengeLevelVo;
-        ServerManager.Instance.SaveServerItem(challengeLevelServerKey,
+        ServerManager.Instance.SaveServerItem(ServerKey.challengeLevelServerKey,
             string.Create(CultureInfo.InvariantCulture, $"{record.challengeVersion}|{record.maxChallengeLevelId}|{record.openTime}|{record.lastResetTime}"));
     }
 
@@ -349,7 +347,7 @@ public class ChallengeLevelModel : BaseModel
     {
         string stars = DicToJson(stageStarDic);
         SaveItem(userChallengeStarKey, stars);
-        ServerManager.Instance.SaveServerItem(challengeStarServerKey, stars);
+        ServerManager.Instance.SaveServerItem(ServerKey.challengeStarServerKey, stars);
     }
 
     void SaveScoreData() => SaveItem(ChallengeStageScoreKey, DicToJson(stageScoreDic));

@@ -1,4 +1,5 @@
 using QTK;
+using static ServerKey;
 
 /// <summary>Rewards for levels won in a season. One season follows another; the server's save keeps enough to go on with it on another device.</summary>
 public class PuzzlePassModel : BaseModel, ILevelRewardSource
@@ -6,13 +7,6 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
     public const int buyPermitProductID = 67, buyOneLevelProductID = 68, buyAllLevelProductID = 69;
     public const string userPuzzlePassDataKey = "PUZZLE_PASS_Activity_Data_Key";
 
-    const string puzzlePassFreeRewardGetStatusKey = "PUZZLEPASS_FREE_REWARD_GET_STATUS_KEY";
-    const string puzzlePassGoldenRewardGetStatusKey = "PUZZLEPASS_GOLDEN_REWARD_GET_STATUS_KEY";
-    const string puzzlePassLevelKey = "PUZZLEPASS_LEVEL_KEY";
-    const string puzzlePassGetPermitKey = "PUZZLEPASS_GET_PERMIT_KEY";
-    const string puzzlePassStartTimeKey = "PUZZLEPASS_START_TIME_KEY";
-    const string puzzlePassConfigKey = "PUZZLEPASS_Config_KEY";
-    const string puzzlePassFinishedIdListKey = "PUZZLEPASS_Finished_Id_List_KEY";
     const int Condition = 39, Skins = 4, SecondsPerDay = 86400, IosIds = 1000;
     /// <summary>Counts players whose pass has nothing more to collect.</summary>
     const int PassMarker = int.MaxValue;

@@ -5,7 +5,6 @@ public class NPCEmployModel : BaseModel
 {
     public const string userNPCEmployKey = "USER_NPC_EMPLOY_KEY";
     public const int HiringCondition = 21;
-    const string StaffServerKey = "NPC_EMPLOY_STAFF";
     const int FirstSlot = 1;
     const int FirstWaiter = 1;
     const int TutorialSlot = 2;
@@ -78,7 +77,7 @@ public class NPCEmployModel : BaseModel
             state.npcID = npcSlotNpcID;
             UpdateOccMaxBuffTimeDic();
             var staff = States.Where(static place => place.Value.npcID > 0).ToDictionary(static place => place.Key, static place => place.Value.npcID);
-            ServerManager.Instance.SaveServerItem(StaffServerKey, Json.Write(staff));
+            ServerManager.Instance.SaveServerItem(ServerKey.Staff, Json.Write(staff));
         }
         SaveUserData();
     }
@@ -87,7 +86,7 @@ public class NPCEmployModel : BaseModel
     public void SyncStaffByServer()
     {
         var server = ServerManager.Instance;
-        if (server.GetDataByJson<Dictionary<int, int>>(server.GetServerItem(StaffServerKey)) is not { } staff)
+        if (server.GetDataByJson<Dictionary<int, int>>(server.GetServerItem(ServerKey.Staff)) is not { } staff)
             return;
         foreach (var state in States.Values)
             state.npcID = -1;

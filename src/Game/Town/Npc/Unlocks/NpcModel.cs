@@ -51,7 +51,7 @@ public class NpcModel : BaseModel
     public void SyncNpcUnlockList()
     {
         NpcManager.OpenWhenDue();
-        if (ServerManager.Instance.GetServerItem(NPC_UNLOCK_LIST) is { Length: > 0 } theirs)
+        if (ServerManager.Instance.GetServerItem(ServerKey.NPC_UNLOCK_LIST) is { Length: > 0 } theirs)
         {
             // By way of the store, which puts a text that can't be read aside.
             SaveItem(NPC_UNLOCK_LIST, theirs);
@@ -95,7 +95,7 @@ public class NpcModel : BaseModel
     }
 
     public void SaveUnlockList() => SaveItem(NPC_UNLOCK_LIST, ListToJson(UnlockNpcList));
-    public void SaveUnlockListToServer() => ServerManager.Instance.SaveServerItem(NPC_UNLOCK_LIST, ListToJson(UnlockNpcList));
+    public void SaveUnlockListToServer() => ServerManager.Instance.SaveServerItem(ServerKey.NPC_UNLOCK_LIST, ListToJson(UnlockNpcList));
     public void SaveNpcVoById(int id, NpcVO npcVo) => SaveItem(NPC_CHA_KEY_PRE + id, (_npcVOdic[id] = npcVo).ToJson());
 
     public void _saveAll()

@@ -168,13 +168,13 @@ public sealed class CookBookModel : BaseModel
     {
         string id = cookBookId.ToString(CultureInfo.InvariantCulture);
         SaveItem(menuCardSpriteKey, id);
-        ServerManager.Instance.SaveServerItem(menuCardSpriteKey, id);
+        ServerManager.Instance.SaveServerItem(ServerKey.menuCardSpriteKey, id);
     }
 
     /// <summary>A board that has had a dish in the server's game is not introduced again.</summary>
     public void SyncMenuCardByServer()
     {
-        if (ServerManager.Instance.GetServerItem(menuCardSpriteKey) is not { Length: > 0 } dish)
+        if (ServerManager.Instance.GetServerItem(ServerKey.menuCardSpriteKey) is not { Length: > 0 } dish)
             return;
         SaveItem(menuCardSpriteKey, dish);
         SaveMenuCard();
@@ -182,7 +182,7 @@ public sealed class CookBookModel : BaseModel
 
     public string GetMenuCardSprite()
         => GetItem(menuCardSpriteKey) is { Length: > 0 } own ? own
-            : ServerManager.Instance.GetServerItem(menuCardSpriteKey) is { Length: > 0 } kept ? kept : "1";
+            : ServerManager.Instance.GetServerItem(ServerKey.menuCardSpriteKey) is { Length: > 0 } kept ? kept : "1";
 
     bool IsSpecial(ICookBookVO row) => row.Type == ICookBookVO.SpecialType || IsActivityCookBook(row.StartTime, row.EndTime);
     Dictionary<int, int> Menu() => cookBookDic.ToDictionary(static pair => pair.Key, static pair => (int)pair.Value.Status);

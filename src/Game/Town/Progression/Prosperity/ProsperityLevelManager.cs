@@ -3,7 +3,6 @@ using QTK;
 /// <summary>Answers every question about the town's prosperity. Points come from everywhere; they buy levels only on the prosperity screen.</summary>
 public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
 {
-    public const string prosItemRewardGetStatusKey = "PROSITEM_REWARD_GET_STATUS_KEY";
     public const int OpenCondition = 14;
     const int EnergyCondition = 35;
     const int Points = (int)EItemID.ProsperousNums;
@@ -184,7 +183,7 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
     }
 
     /// <summary>The server's list holds over the stored one.</summary>
-    List<int> KnownClaims => (ServerManager.Instance.GetServerItem(prosItemRewardGetStatusKey) is { Length: > 0 } text
+    List<int> KnownClaims => (ServerManager.Instance.GetServerItem(ServerKey.prosItemRewardGetStatusKey) is { Length: > 0 } text
         ? ServerManager.Instance.GetDataByJson<List<int>>(text) : null) ?? Saved.itemRewardGetStatusList;
 
     /// <summary>One entry for each level.</summary>
@@ -281,5 +280,5 @@ public sealed class ProsperityLevelManager : Singleton<ProsperityLevelManager>
     }
 
     static void TellOfPrizes() => EventManager.Instance.DispatchEvent(UserEventType.RED_POINT, RedPointConditionType.Condition_Prosperity);
-    void SendClaims() => ServerManager.Instance.SaveServerItem(prosItemRewardGetStatusKey, Json.Write(Saved.itemRewardGetStatusList));
+    void SendClaims() => ServerManager.Instance.SaveServerItem(ServerKey.prosItemRewardGetStatusKey, Json.Write(Saved.itemRewardGetStatusList));
 }

@@ -38,7 +38,7 @@ public static class TaskDays
             foreach (int next in tasks.GetTownTaskVO(taskID).SuccessorTaskList)
                 tasks.AddTaskItem(next, isAnalyticData);
             if (tasks.CheckedIsMissOpenGift() is > 0 and var waiting)
-                ServerManager.Instance.SaveServerItem(TownTaskModel.ClaimedDayKey, $"{waiting - 1}");
+                ServerManager.Instance.SaveServerItem(ServerKey.ClaimedDay, $"{waiting - 1}");
         }
 
         /// <param name="day">-1 for today.</param>
@@ -121,7 +121,7 @@ public static class TaskDays
             if (!isSave)
                 return;
             tasks._saveData();
-            ServerManager.Instance.SaveServerItem(TownTaskModel.ClaimedDayKey, $"{day}");
+            ServerManager.Instance.SaveServerItem(ServerKey.ClaimedDay, $"{day}");
         }
 
         /// <summary>A download may have brought the tasks for which the player has been waiting.</summary>

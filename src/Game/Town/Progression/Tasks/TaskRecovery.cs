@@ -29,7 +29,7 @@ public static class TaskRecovery
             foreach (var (id, state) in theirs)
                 if (Rows.GetItem(id) is { } row)
                     tasks.Record(row, Enum.IsDefined((TownTaskState)state) ? (TownTaskState)state : STOP);
-            if (ServerManager.Instance.GetServerItem(TownTaskModel.ClaimedDayKey) == $"{tasks.GetTaskDay()}" && tasks.AllTaskCompleteOnDay(-1))
+            if (ServerManager.Instance.GetServerItem(ServerKey.ClaimedDay) == $"{tasks.GetTaskDay()}" && tasks.AllTaskCompleteOnDay(-1))
                 tasks.ReceiveAward(tasks.GetTaskDay(), false);
         }
 

@@ -10,8 +10,6 @@ public class TownTaskModel : BaseModel
     public const string TaskKey = "TOWN_TASK_KEY";
     public const string ReceiveKey = "TOWN_TASK_RECEIVE_KEY";
     public const string CompleteKey = "TASK_COMPLETE_LIST";
-    /// <summary>On the server: the day whose gift was claimed last. Its tasks alone don't tell that when no day follows.</summary>
-    public const string ClaimedDayKey = "TASK_CLAIMED_DAY";
     /// <summary>Later tasks need what a base package has left out.</summary>
     public const int LastPackedTask = 36;
 
