@@ -98,6 +98,43 @@ public sealed class BoardModeTests : ScreenWorld
         Assert.Equal((first + 3, level + 1, stars + 1), (Record.stage, Record.level_id, Count(EItemID.Star)));
     }
 
+    /// <summary>Seconds from the opening of a level, or from the next board's letters. In between the wheel spins.</summary>
+    [Theory]
+    [InlineData(Moving, false, 0.7, true)]
+    [InlineData(Cube, false, 0.7, true)]
+    [InlineData(Cube, true, 0.02, false)]
+    [InlineData(Cube, true, 0.5, false)]
+    [InlineData(Cube, true, 1.05, true)]
+    [InlineData(Fan, true, 0.5, false)]
+    [InlineData(Strip, true, 0.9, false)]
+    [InlineData(Strip, true, 1.2, true)]
+    public void A_word_that_is_drawn_early_counts_if_its_letters_could_be_read(int level, bool isNextBoard, double seconds, bool counts)
+    {
+        Open(level);
+        if (isNextBoard)
+        {
+            var solved = Board;
+            View.nowPlane.GetUnDoneWordList().ForEach(Swipe);
+            GameWorld.WaitFor(() => Board != solved);
+        }
+        else
+        {
+            Restart();
+            LevelStage.PlayLevel(0);
+        }
+        Frame.Run(seconds);
+        string word = View.nowPlane.GetUnDoneWordList()[0];
+        int combo = Board.ComboCount;
+        Input.Press(Rest(word[0]));
+        Frame.Tick();
+        foreach (char letter in word[1..])
+            Input.MoveTo(Rest(letter));
+        Release();
+        Begin();
+        Frame.Run(0.5);
+        Assert.Equal((counts ? word : "", counts ? combo + 1 : combo), (string.Concat(Board.GetFillWords()), Board.ComboCount));
+    }
+
     /// <summary>The boards come from a pool, however they stood there.</summary>
     [Theory]
     [InlineData(Cube, Cube)]
@@ -153,6 +190,14 @@ public sealed class BoardModeTests : ScreenWorld
         Frame.Run(seconds);
         Reopen();
         Assert.Equal("....\n.\nta..", BoardWorld.Seen());
+    }
+
+    /// <summary>Where a letter lies when the wheel doesn't spin.</summary>
+    static Vector2 Rest(char letter)
+    {
+        var place = Wheel.LetterPanelBg.Transform.ToWorld(Screen.LetterObjects.Find(l => l.Name == letter.ToString()).m_Obj.Transform.LocalPosition);
+        var at = Screen.GetLocalCamera().WorldToScreen(place);
+        return new(at.X, at.Y);
     }
 
     static void AssertInPlay(int stage, string label, string counter)

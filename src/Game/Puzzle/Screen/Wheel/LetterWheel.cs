@@ -20,6 +20,10 @@ public sealed class LetterWheel : ScreenPart
     /// <summary>The model of a stroke's line, in the level's colour.</summary>
     GameObject LineImageCache;
 
+    float spinsUntil;
+
+    public bool IsSpinning => Clock.SinceScene < spinsUntil;
+
     /// <summary>Degrees from one letter to the next.</summary>
     public float m_angle { get; private set; }
     /// <summary>In the order of the level's letters.</summary>
@@ -67,6 +71,8 @@ public sealed class LetterWheel : ScreenPart
     /// <summary>The wheel turns and its letters change places, from one board to the next.</summary>
     public void Spin()
     {
+        Stroke.ForgetEarlyWords();
+        spinsUntil = Clock.SinceScene + SpinSeconds;
         LetterPanel.Transform.SpinTo(-1080, SpinSeconds).SetEase(Ease.OutSine);
         var rest = LetterObjects.ToList();
         for (int k = 0; rest.Count > 0; k++)

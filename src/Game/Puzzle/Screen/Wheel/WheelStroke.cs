@@ -60,7 +60,14 @@ public sealed class WheelStroke : ScreenPart
     bool IsClosed => Screen.DisableDraw || Labels.m_isLock;
 
     /// <summary>The wheel has got other letters.</summary>
-    public override void ShowBoard(GameCsvData board) => earlyWords.Clear();
+    public override void ShowBoard(GameCsvData board) => ForgetEarlyWords();
+
+    /// <summary>Nobody can have meant the letters that come now.</summary>
+    public void ForgetEarlyWords()
+    {
+        isWaiting = false;
+        earlyWords.Clear();
+    }
 
     /// <summary>The word so far, as the level writes it.</summary>
     public string GetWord()
@@ -100,13 +107,13 @@ public sealed class WheelStroke : ScreenPart
 
     /// <summary>
     /// Who draws a little early, while the letters are still rising or a combo breaks, has drawn all of the word as soon as the wheel is free, also
-    /// when the finger has lifted by then.
+    /// when the finger has lifted by then. Letters that spin can't be read yet, so what is drawn over them is no word.
     /// </summary>
     void AwaitFinger()
     {
         if (Input.PointerDown)
         {
-            isWaiting = Input.PointerPath[0] is var at && judgeScreenRange(at) && IsOnWheel(at)
+            isWaiting = Input.PointerPath[0] is var at && judgeScreenRange(at) && IsOnWheel(at) && !(Wheel.IsSpinning && Labels.m_isLock)
                 && (!IsCovered(at) || Clock.SinceScene < lastWordAt + UnseenSeconds && !GuideManager.Instance.IsPlayGuide());
             if (isWaiting)
                 touchedAt = at;
