@@ -26,6 +26,13 @@ public sealed class ChallengeTests() : TaskWorld(true)
         Challenge.ChallengeIsNewOpen = false;
     }
 
+    static void OpenOlder()
+    {
+        long now = WallClock.UnixSeconds;
+        ServerManager.Instance.SaveServerItem(ServerKey.challengeLevelServerKey, $"1|5|{now}|{now}");
+        Challenge.SyncChallengeByServer();
+    }
+
     static T Await<T>() where T : BaseViewLogic
     {
         WaitFor(() => Find<T>() is { isPlayAnimation: false } && IsFree);
@@ -336,6 +343,29 @@ public sealed class ChallengeTests() : TaskWorld(true)
         Assert.Equal((2, false), (Map.currentPage, Map.isPlayAnim));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_medal_chest_flies_as_a_chest_and_its_coins_are_counted_when_they_arrive(bool isOlder)
+    {
+        Open();
+        if (isOlder)
+            OpenOlder();
+        Challenge.SetChallengeGM(isOlder ? 5 : 4, 2);
+        string before = $"{Count(EItemID.Coin)}";
+        float width = 0;
+        ShowMap();
+        WaitFor(() => Find<CommonReceiveRewardsViewLogic>() is { isPlayAnimation: false } && IsFree, () =>
+        {
+            Frame.Tick();
+            Assert.Equal(before, Find<TopBarCounters>().GoldText.Value);
+            if (Find<ChallengeMapLogic>().Transform.Find("RewardIcon(Clone)") is { } chest)
+                width = Math.Max(width, chest.GameObject.RectTransform.Width * chest.LocalScale.X);
+        });
+        Assert.InRange(width, 100, 200);
+        TakeChest();
+        Frame.Run(3);
+        Assert.Equal(("600", 600), (Find<TopBarCounters>().GoldText.Value, Count(EItemID.Coin)));
+    }
+
     [Theory, InlineData(1), InlineData(5)]
     public void The_costume_is_the_players_whether_or_not_the_town_is_ready(int day)
     {
@@ -381,9 +411,7 @@ public sealed class ChallengeTests() : TaskWorld(true)
     [Fact]
     public void The_older_map_comes_from_the_server_opens_a_chest_a_visit_and_runs_out()
     {
-        long now = WallClock.UnixSeconds;
-        ServerManager.Instance.SaveServerItem(ServerKey.challengeLevelServerKey, $"1|5|{now}|{now}");
-        Challenge.SyncChallengeByServer();
+        OpenOlder();
         Challenge.SetChallengeGM(20, 2);
         foreach (int chest in (int[])[101, 102])
         {

@@ -75,11 +75,11 @@ public sealed class ChallengeChests(ChallengeLevelModel challenge) : BaseModel
         SaveRewardData();
     }
 
-    /// <summary>Pays a chest's items and marks it, in one tick. Its costume is given by whoever shows it.</summary>
+    /// <summary>Pays a chest's items and marks it, in one tick. Whoever shows them lets the counters rise, and gives its costume.</summary>
     public void Claim(IChallengeRewardVO chest)
     {
         foreach (var item in chest.Items)
-            Player.itemDataModel.Give(item.id, item.num);
+            Player.itemDataModel.Give(item.id, item.num, needNotice: false);
         SetRewardState(chest.id);
         ChallengeReport.ChallengeAnalytic(ChallengeReport.Claimed, chest.id);
     }

@@ -22,6 +22,11 @@ public abstract class ChallengeChestLogic : ChallengeCellLogic
     {
         var copy = parentLogic.CloneGamemObject(RewardIcon.GameObject, Transform, default).Transform;
         copy.SetParent(parentLogic.Transform);
+        // The picture fills its cell, and would fill the map.
+        var shape = copy.GameObject.RectTransform;
+        shape.AnchorMin = shape.AnchorMax = new(0.5f, 0.5f);
+        shape.SizeDelta = RewardIcon.RectTransform.Rect.Size;
+        copy.Position = Transform.Position;
         parentLogic.CreateGameobject("TaskOpenBox_TuoWei", copy);
         var (bend, goal) = (parentLogic.ControlPoint, parentLogic.EffectParent);
         bend.LocalPosition = bend.LocalPosition with { Y = MathF.Max(copy.LocalPosition.Y, goal.LocalPosition.Y) + 150 };
