@@ -120,6 +120,25 @@ public sealed class ScreenComboTests : ScreenWorld
         Assert.False(Bar.ComboInfoLayer.GameObject.ActiveSelf);
     }
 
+    [Fact]
+    public void The_next_words_letters_sound_along_with_a_combos_chime()
+    {
+        Find("steal");
+        Swipe("seal");
+        GameWorld.WaitFor(static () => IsHeard("sound_combo_1"));
+        foreach (var (i, letter) in "last".Index())
+        {
+            if (i == 0)
+                Press(letter);
+            else
+                Move(letter);
+            Assert.Equal((true, true), (IsHeard("sound_combo_1"), IsHeard($"sound_slide_word_{i + 1}")));
+            Frame.Run(0.05);
+        }
+
+        static bool IsHeard(string sound) => GameObject.Find(sound)?.GetComponent<AudioSource>().IsPlaying is true;
+    }
+
     /// <summary>Left in the middle and taken up again: bar, grey ghost and gift as they were.</summary>
     [Fact]
     public void The_bar_comes_back_as_it_was_left()

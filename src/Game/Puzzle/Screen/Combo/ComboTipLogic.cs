@@ -45,7 +45,8 @@ public sealed class ComboTipLogic : BaseViewLogic
             uiComponent.TipsAnimation.Play("conbotip_ani", PlayMode.StopAll);
             (curTime, canAnimHide) = (0, true);
         }
-        AudioManager.Instance.PlayEffect("sound_combo_" + Math.Min(comboCount, Sounds));
+        // The next word's notes must not end it.
+        AudioManager.Instance.PlayEffect("sound_combo_" + Math.Min(comboCount, Sounds), ignoreOther: true);
         AudioManager.Instance.PlayEffect("sound_combo_settlement");
         Show(ComboImage, uiComponent.ShortComboLeft, Math.Min(comboCount, LastShortCombo + 1));
         if (comboCount > LastShortCombo)
