@@ -99,6 +99,30 @@ public sealed class TaskJourneyTests() : TaskWorld(true)
         Assert.Equal(opens, TaskViewLogic.isOpen);
     }
 
+    [Theory]
+    [InlineData(5, "TaskView_openbox_node", "ProsperityLevelInfoView", "TaskView")]
+    [InlineData(6, "TaskView_openbox_node", "ProsperityLevelInfoView", "NpcEmployNpcSlotView", "TaskView")]
+    public void A_day_ends_with_its_gift_then_comes_what_it_has_brought_and_last_the_new_days_list(int day, params string[] screens)
+    {
+        Tasks.SetTaskDay(day, 5);
+        SetStars(20);
+        ProsperityLevelManager.Instance.ChangeProsperityPBData(new() { userProsperityLevel = day - 2 });
+        ProsperityLevelManager.Instance.ChangeProsperityNums(200, false, 0);
+        OpenHub();
+        Row(6 * day).OnStartTaskClick_Star();
+        WatchStory();
+        var came = new List<string>();
+        EventManager.Instance.AddEventListener(EventManager.EVENT_SHOW_VIEW, (_, view) => came.Add($"{view}"));
+        WaitFor(() => came.Contains("TaskView"), () =>
+        {
+            Find<TaskView_openbox_nodeLogic>()?.ClickClose();
+            Find<ProsperityLevelInfoViewLogic>()?.OnBackPressed();
+            Find<NpcEmployNpcSlotViewLogic>()?.OnBackPressed();
+            Frame.Run(0.2);
+        });
+        Assert.Equal(screens, came.Intersect(screens));
+    }
+
     [Fact]
     public void A_recipe_on_a_cell_is_granted_once()
     {

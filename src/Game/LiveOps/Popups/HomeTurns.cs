@@ -22,7 +22,7 @@ public sealed class HomeTurns
     {
         // The guide to the recipes itself waits for the cooking.
         HomeTurn.Recipe => true,
-        HomeTurn.DayGift or HomeTurn.PopUps => !IsGuided && !CookBookManager.Instance.IsHaveCompleteCookBook(),
+        HomeTurn.DayGift or HomeTurn.NewDay or HomeTurn.PopUps => !IsGuided && !CookBookManager.Instance.IsHaveCompleteCookBook(),
         _ => !IsGuided,
     };
 
@@ -67,7 +67,7 @@ public sealed class HomeTurns
     void Open(HomeTurn turn, Action open)
     {
         waiting.Remove(turn);
-        if (turn is HomeTurn.DayGift or HomeTurn.Prosperity or HomeTurn.Staff)
+        if (turn is HomeTurn.DayGift or HomeTurn.Prosperity or HomeTurn.Staff or HomeTurn.NewDay)
             MainPopManager.Instance.popNum++;
         open();
     }

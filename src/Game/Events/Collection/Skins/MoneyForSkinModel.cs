@@ -29,11 +29,12 @@ public class MoneyForSkinModel : BaseModel
         unLockCount = looks.Count(static look => look.State == LookState.Owned);
     }
 
-    /// <summary>Introduces the shop, once.</summary>
+    /// <summary>Introduces the shop, once. On the evening on which it opens the day's gift has the player.</summary>
     public void CheckMoneyForSkinGuide()
     {
         var guides = GuideManager.Instance;
-        if (guides.IsPlayGuide() || !CheckOpen() || QZStoryManager.Instance.isStorying || guides.mGuideModel.IsFinish("Guide_3_001"))
+        if (guides.IsPlayGuide() || !CheckOpen() || QZStoryManager.Instance.isStorying || guides.mGuideModel.IsFinish("Guide_3_001")
+            || Player.townTaskModel.HasDayGift)
             return;
         guides.HasOpenGuide = true;
         EventManager.Instance.DispatchEvent(UserEventType.GUIDE_OPEN_NEW_FUNCTION, (int)GuideNewFunctionType.MoneyForSkin);

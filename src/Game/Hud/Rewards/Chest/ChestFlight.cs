@@ -31,7 +31,7 @@ sealed class ChestFlight
         ViewManager.Instance.HoldTouchMask(this);
         // A day's gift leads back to the tasks; a costume opens the picker instead.
         if (chest.boxType < 1 && !cells.Exists(static cell => RewardPicture.IsCostume(cell.ItemVo)))
-            MainPopManager.Instance.Turns.Ask(HomeTurn.DayGift, static () => TaskViewLogic.Show(null, null));
+            MainPopManager.Instance.Turns.Ask(HomeTurn.NewDay, static () => TaskViewLogic.Show(null, null));
         Host.StartRoutine(Fly());
     }
 

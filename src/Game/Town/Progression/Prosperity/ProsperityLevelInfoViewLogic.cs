@@ -108,17 +108,20 @@ public sealed class ProsperityLevelInfoViewLogic : BaseViewLogic, IBaseViewAnima
         var staff = Player.npcEmployModel;
         int places = staff.userNPCEmployVO.NpcSlotStatusVODic.Count;
         staff.JudgeUnlockNpcSlot_Properity(false);
+        bool isHiring = staff.userNPCEmployVO.NpcSlotStatusVODic.Count > places && !GuideManager.Instance.IsPlayGuide();
+        if (isHiring)
+        {
+            // Home comes back first.
+            TimeToLook.Begin();
+            MainPopManager.Instance.Turns.Ask(HomeTurn.Staff, () => staff.ShowNpcEmployNpcSlotView(false));
+        }
         float wait = 0.1f + (isHadUpgrade ? TownMapCtrl.Instance.CheckAreaIsNeedOpen(AreaUnLockType.ProsperityLevel) : 0);
         var unlocking = new object();
         ViewManager.Instance.HoldTouchMask(unlocking);
         Tween.After(wait, () =>
         {
             ViewManager.Instance.ReleaseTouchMask(unlocking);
-            if (GuideManager.Instance.IsPlayGuide())
-                return;
-            if (staff.userNPCEmployVO.NpcSlotStatusVODic.Count > places)
-                staff.ShowNpcEmployNpcSlotView(false);
-            else
+            if (!isHiring && !GuideManager.Instance.IsPlayGuide())
                 EventManager.Instance.DispatchEvent(UserEventType.MAIN_POP_CLOSE_SHOW, null);
         });
     }

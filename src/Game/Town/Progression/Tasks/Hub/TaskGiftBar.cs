@@ -99,8 +99,8 @@ public sealed class TaskGiftBar : Component
             return;
         this.After(1, () =>
         {
-            // The bubble would hide the bar just as it fills.
-            awardNode.SetSelfActive(hub.IsIdle);
+            // The bubble would hide the bar just as it fills, and nobody could read it under a guide's shade.
+            awardNode.SetSelfActive(hub.IsIdle && !GuideManager.Instance.IsPlayGuide());
             OnPointerUp();
             this.After(2, HideAwardNode);
             clock.Schedule(this, _ => OnPointerUp(), 3, -1, 2);

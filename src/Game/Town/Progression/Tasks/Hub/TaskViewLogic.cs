@@ -244,8 +244,7 @@ public sealed class TaskViewLogic : DialogLogic
             Tasks.UpdateDay(Tasks.GetTownTaskVO(Tasks.curTaskID)?.TaskID ?? Tasks.GetAllReceiveTaskList()[^1].TaskID);
             DispatchEvent(UserEventType.TASK_UPDATE, null);
         }
-        var chest = new TaskView_openbox_nodeData { RewardList = gift.GetAwardList(), reportTag = InfoReportSource.TaskRewardBox,
-            EndCallback = IntroduceEvents };
+        var chest = new TaskView_openbox_nodeData { RewardList = gift.GetAwardList(), reportTag = InfoReportSource.TaskRewardBox };
         ViewManager.Instance.ShowView<TaskView_openbox_nodeLogic>(chest, ViewManager.ViewLayer.NORMAL, false);
         this.After(0.1, () => CloseView(false));
         return true;
