@@ -72,6 +72,13 @@ public sealed class MainScreenTests : GameWorld
     [Fact]
     public void An_arrow_helps_whoever_waits()
     {
+        int first = Record.stage;
+        Record.stage = GameDataModel.GetMaxStage() + 1;
+        Wait(0);
+        Wait(11);
+        Assert.False(home.Arrow.PlayGameArrowNode.GameObject.ActiveSelf);
+        Record.stage = first;
+        Wait(0);
         Wait(7);
         Assert.False(home.Arrow.PlayGameArrowNode.GameObject.ActiveSelf);
         Wait(4);
@@ -94,6 +101,19 @@ public sealed class MainScreenTests : GameWorld
         MainUIViewLogic.isShowHotUpdateUI = false;
         home.CheckRightTopPopShow(false);
         Assert.Equal((home.Icons.cacheObjectParent, false), (icon.Transform.Parent, icon.ActiveSelf));
+
+        // It closes while all are out of sight, and opens again after the others are back.
+        MainUIViewLogic.isShowHotUpdateUI = true;
+        home.CheckRightTopPopShow(false);
+        Dispatch(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
+        Frame.Run(1);
+        MainUIViewLogic.isShowHotUpdateUI = false;
+        Dispatch(UserEventType.MAIN_POP_SUB_UPDATE);
+        Frame.Run(1);
+        MainUIViewLogic.isShowHotUpdateUI = true;
+        home.CheckRightTopPopShow(false);
+        Frame.Run(1);
+        Assert.True(Sight.Shows(icon));
 
         Dispatch(UserEventType.MAIN_SIDE_ICON_ALIGN, true);
         Assert.Equal((55, home.Icons.IconLeftOpen.AnchoredPosition.Y),

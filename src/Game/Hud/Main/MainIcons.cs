@@ -20,6 +20,9 @@ public sealed class MainIcons : Component
     public Transform cacheObjectParent
         => field.Exists() ? field : field = IdleObjects.Parent.Transform;
 
+    /// <summary>The icons have come in, and an icon that opens now comes alone.</summary>
+    bool isInSight;
+
     MainUIViewLogic Screen => GetComponent<MainUIViewLogic>();
 
     /// <summary>Hidden icons are no children of the screen any more.</summary>
@@ -61,7 +64,11 @@ public sealed class MainIcons : Component
             Place(type, icon.Transform);
         else
             icon.Transform.SetParent(cacheObjectParent, false);
+        bool isBack = show && !icon.ActiveSelf;
         icon.SetActive(show);
+        // The last time it may have gone out of sight with the others.
+        if (isBack && isInSight)
+            LogicOf(type)?.PlayAim(true);
         return true;
     }
 
@@ -96,6 +103,7 @@ public sealed class MainIcons : Component
     /// <summary>Lets all open icons come or go.</summary>
     public void PlayAll(bool show)
     {
+        isInSight = show;
         foreach (var (type, icon) in systemButtonMap)
             if (icon.ActiveSelf)
                 LogicOf(type)?.PlayAim(show);

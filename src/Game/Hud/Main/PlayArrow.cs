@@ -15,7 +15,7 @@ public sealed class PlayArrow : Component
     /// <param name="isUncovered">The main screen has its buttons.</param>
     public void Update(bool isUncovered)
     {
-        if (!isUncovered || !MainPopManager.Instance.IsHomeFree || GuideManager.Instance.IsPlayGuide())
+        if (!isUncovered || !MainPopManager.Instance.IsHomeFree || GuideManager.Instance.IsPlayGuide() || MainUIViewLogic.IsEveryLevelDone)
         {
             UpdateArrowShow(0, 0, false);
             return;
