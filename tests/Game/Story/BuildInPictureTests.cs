@@ -1,3 +1,4 @@
+using System.Numerics;
 using AssetBuilder;
 using AssetBuilder.Town;
 using Look;
@@ -6,8 +7,8 @@ using QTK;
 namespace Tests;
 
 /// <summary>
-/// What a story builds is in the picture and free to be seen: in each look, while the player chooses, and for a moment afterwards.
-/// Pictures of what isn't go to artifacts/stories.
+/// What a story builds is in the picture and free to be seen: in each look, while the player chooses, and for a moment afterwards. Then the camera
+/// glides on. Pictures of what isn't seen go to artifacts/stories.
 /// </summary>
 public sealed class BuildInPictureTests : StoryWorld
 {
@@ -19,7 +20,9 @@ public sealed class BuildInPictureTests : StoryWorld
     const float Most = 0.6f, LikeATable = 16000;
     /// <summary>The picker has slid in; or out, and the story has not gone on yet.</summary>
     const double PickerStands = 1.2, PickerHasGone = 1.1;
-    const double TryOn = 0.2;
+    const double TryOn = 0.2, LongestPause = 8;
+    /// <summary>So many pixels a frame the camera may get faster or slower: it glides.</summary>
+    const float Jolt = 8;
     const float Hurry = 4;
     const int FirstTrial = 9000;
 
@@ -30,7 +33,7 @@ public sealed class BuildInPictureTests : StoryWorld
     static CosplayChoseViewLogic Picker => Find<CosplayChoseViewLogic>();
 
     [Fact]
-    public void Every_build_is_seen_while_its_look_is_chosen_and_when_it_stands()
+    public void Every_build_is_seen_while_its_look_is_chosen_and_when_it_stands_and_the_camera_glides_on()
     {
         var stories = StaticDataManager.instance.storyMap.list.FindAll(static row => row.id < FirstTrial
             && Assets.Load<TextAsset>(row.filePath).Text.Contains(nameof(QZPlayBuildActionEvent)));
@@ -63,8 +66,25 @@ public sealed class BuildInPictureTests : StoryWorld
         }
         Picker.OnClickOk();
         WaitFor(static () => Picker is null);
-        Frame.Run(PickerHasGone);
-        Check(story.filePath, slot, "built");
+        GoOn(story.filePath, slot);
+    }
+
+    /// <summary>Until somebody speaks.</summary>
+    void GoOn(string story, int slot)
+    {
+        var camera = TownCamera.Current;
+        var (place, speed, jolt) = (camera.Transform.Position, Vector3.Zero, 0f);
+        for (double seconds = 0; seconds < LongestPause && Manager.isStorying && !Dialog.touchArea.ActiveInTree; seconds += Clock.Delta)
+        {
+            Frame.Tick();
+            var step = (camera.Transform.Position - place) * Screen.Height / (2 * camera.m_camera.OrthographicSize);
+            jolt = MathF.Max(jolt, Vector3.Distance(step, speed));
+            (place, speed) = (camera.Transform.Position, step);
+            if (seconds < PickerHasGone && seconds + Clock.Delta >= PickerHasGone)
+                Check(story, slot, "built");
+        }
+        if (jolt > Jolt)
+            hidden.Add($"{story}: once it is built the camera jumps by {jolt:0} pixels");
     }
 
     void Check(string story, int slotId, string moment)

@@ -6,6 +6,8 @@ namespace AssetBuilder.Stories;
 /// <summary>Turns "look there" into curves. A move starts wherever the camera is by then: the town moves it too.</summary>
 sealed class Cameraman(Play play)
 {
+    /// <summary>A move lasts so much longer than its keys, so that the last one is sampled.</summary>
+    internal const float LastSample = 0.04f;
     const float MoveSeconds = 0.9f;
     /// <summary>How far above the middle feet stand, in world units at the usual zoom: portraits cover what is lower.</summary>
     const float Lift = 1.2f;
@@ -90,7 +92,6 @@ sealed class Cameraman(Play play)
         return Math.Clamp(MathF.Max((spread.X + 1.6f) / (640 * Unit), (spread.Y + 2.8f) / (480 * Unit)), 1, 1.5f);
     }
 
-    /// <summary>It lasts a little longer than its keys, so that the last one is sampled.</summary>
     void Move(Vector2 to, float size, float at, float seconds)
     {
         Add(CurveData.Position, "position", to);
@@ -100,7 +101,7 @@ sealed class Cameraman(Play play)
         {
             startsAtCamera = seconds > 0,
             curveData = new[] { new { Type = type, PropertyName = property, Curve1 = Curve(end.X), Curve2 = Curve(end.Y) } },
-        }, 0, seconds + 0.04f);
+        }, 0, seconds + LastSample);
 
         JObject Curve(float value) => new() { ["keys"] = new JArray(Key(at, value), Key(at + MathF.Max(seconds, 0.01f), value)) };
     }

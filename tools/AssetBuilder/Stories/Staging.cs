@@ -17,7 +17,9 @@ sealed class Staging(Play play, Cue cue)
             case "close": play.Talk.Close(); break;
             case "build":
                 var centre = Timeline.Point(play.Camera.Centre);
-                Add<QZPlayBuildActionEvent>(play.BeginInSight(cue, 0.5f), new { slotID = Slot(), isWait = true, CentrePoint = centre });
+                // The town moves the camera meanwhile, so the story's own last move has to be over.
+                float at = play.BeginInSight(cue, 0.5f) + 1.5f * Cameraman.LastSample;
+                Add<QZPlayBuildActionEvent>(at, new { slotID = Slot(), isWait = true, CentrePoint = centre });
                 break;
             case "clear": ChangeSlot(SlotAtionCmd.Slot_Delete); break;
             case "add": ChangeSlot(SlotAtionCmd.Slot_Build); break;
