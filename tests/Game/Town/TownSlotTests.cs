@@ -80,6 +80,27 @@ public sealed class TownSlotTests : TownWorld
     }
 
     [Fact]
+    public void Nobody_stands_on_bare_ground_while_a_floor_is_built()
+    {
+        const int Floor = 1013, FloorLayer = -90;
+        StoreBuild(Floor, 600);
+        Slots.InitSlotBySlotID(null, Floor);
+        LookAt(Slots.GetSlotFocusPos(Floor));
+        Showpiece.Show(this);
+        Frame.Run(0.5);
+        bool isBuilt = false;
+        Slots.CreaetCmdAnimAndSaveCosplay(Floor, 1, true);
+        Slots.PlaySlotAllCmd(Floor, () => isBuilt = true);
+        WaitFor(() =>
+        {
+            Assert.Contains(Slots.GetSlotTransformBySlotID(Floor).GameObject.GetComponentsInChildren<SpriteRenderer>(), static part => part.SortingOrder == FloorLayer
+                && part.Name == "part1" && part.Transform.LocalScale.X >= 1 && part.GetComponentInParent<CanvasGroup>() is not { Alpha: < 1 });
+            return isBuilt;
+        });
+        Assert.Equal("slot_openar_floor_1", On(Floor));
+    }
+
+    [Fact]
     public void Previews_store_nothing_and_put_back_what_stood_there()
     {
         StoreBuild(Stove, 600);

@@ -39,8 +39,9 @@ sealed class SlotWriter(Piece piece, Output output)
         if (piece.Looks.Count == 0)
             return;
 
-        var kept = slot.IsBackdrop ? wreck : [];
-        Look([.. kept, .. new SpriteSheet($"{slot.Theme}scaffold").Write(piece.DrawScaffold(), output, true)]).Save($"{slot.Theme}scaffold", output);
+        var scaffold = Element("object", ("name", "scaffold"))
+            .With(Element("MakesRoom"), new SpriteSheet($"{slot.Theme}scaffold").Write(piece.DrawScaffold(), output, true));
+        Look(slot.IsBackdrop ? [.. wreck, scaffold] : [scaffold]).Save($"{slot.Theme}scaffold", output);
         var icons = piece.Looks.SelectMany(look => WriteLook(look.Id, look.Lines)).ToList();
         foreach (var alike in icons.GroupBy(icon => icon.Pixels.Width))
             Art.Atlas.Write($"{slot.Theme}icons_{alike.Key}", alike, output);

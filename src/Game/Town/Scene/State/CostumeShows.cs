@@ -279,7 +279,8 @@ public static class CostumeShows
         slots.tempDic = null;
     }
 
-    static void MoveThings(Transform from, Transform to)
+    /// <summary>All that stands on a slot, without its bubble.</summary>
+    internal static void MoveThings(Transform from, Transform to)
     {
         for (int i = 0; i < from.ChildCount;)
             if (from.GetChild(i) is { Name: not TownSlotManager.COSPLAY_BTN_NAME } thing)

@@ -194,6 +194,11 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
             case Slot_Build:
                 CreateLook(anchor, cmdPair);
                 break;
+            case Slot_CosplayAnim when Tables.GetSlotById(slotId) is { slotType: ITownSlotType.Floor or ITownSlotType.Wall or ITownSlotType.FlowerBed }:
+                var old = SetOldLookAside(anchor);
+                CreateLook(anchor, cmdPair);
+                old.SetParent(anchor, false);
+                break;
             case Slot_DelayBuild or Slot_CosplayStatic or Slot_CosplayAnim:
                 ClearSlot(anchor);
                 CreateLook(anchor, cmdPair);
@@ -261,6 +266,16 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
         return anchor;
     }
 
+    /// <summary>An old floor or wall lies below the new one until that has grown: people would stand on bare ground.</summary>
+    static Transform SetOldLookAside(Transform anchor)
+    {
+        anchor.GetComponentInChildren<SlotTouchMono>(true)?.PutLinksBack();
+        var old = new GameObject("OldLook").AddComponent<SortingGroup>();
+        CostumeShows.MoveThings(anchor, old.Transform);
+        old.SortingOrder = old.GameObject.GetComponentsInChildren<SpriteRenderer>().Select(static part => part.SortingOrder).DefaultIfEmpty().Min() - 1;
+        return old.Transform;
+    }
+
     void CreateLook(Transform anchor, TownSlotPair pair)
     {
         // A costume without a twin of its own pops in as it is.
@@ -269,8 +284,6 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
             return;
         if (lacksTwin)
             look.GetOrAdd<buildAnim>();
-        if (pair.actionCmd == Slot_DelayBuild)
-            look.AddComponent<MakesRoom>();
         PolygonTouchMrg.Instance.SetSlotObj(anchor, look);
     }
 
