@@ -19,6 +19,9 @@ public sealed class Faults
 
     public void Add(string file, string text) => Add(file, 0, null, text);
 
+    /// <summary>Something that no asset is to blame for.</summary>
+    internal void Add(string text) => lines.Enqueue(text);
+
     internal void Add(Faults others)
     {
         foreach (var line in others.lines)

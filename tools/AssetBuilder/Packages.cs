@@ -13,6 +13,20 @@ public static class Packages
     /// <summary>A file of a package, such as "@fontsource/lilita-one/files/…".</summary>
     public static string PathOf(string file) => Path.Combine(folder.Value, file);
 
+    /// <summary>Fetches the packages if they aren't here yet.</summary>
+    internal static bool AreHere(Faults faults)
+    {
+        try
+        {
+            return folder.Value is not null;
+        }
+        catch (InvalidOperationException fault)
+        {
+            faults.Add(fault.Message);
+            return false;
+        }
+    }
+
     /// <summary>Changes with any package's version, so that what was made with the old one is made again.</summary>
     internal static string Hash => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(Path.Combine(tool, "package-lock.json"))), 0, 12);
 
@@ -38,14 +52,23 @@ public static class Packages
 
     static void Fetch()
     {
-        string[] command = ["npm", "ci", "--no-audit", "--no-fund", "--ignore-scripts"];
+        string[] command =
+        [
+            "npm", "ci", "--no-audit", "--no-fund", "--ignore-scripts", "--loglevel=error",
+            // Else it tries for two minutes without a word where the internet can't be reached.
+            "--fetch-retry-mintimeout=1000", "--fetch-retry-maxtimeout=5000",
+        ];
         // There npm is a script, which only finds its own files when the system's shell starts it.
         if (OperatingSystem.IsWindows())
             command = ["cmd", "/c", .. command];
         Console.WriteLine("Fetching icons, lettering, instruments and words, once …");
-        using var npm = Process.Start(new ProcessStartInfo(command[0], command[1..]) { WorkingDirectory = tool });
+        using var npm = Process.Start(new ProcessStartInfo(command[0], command[1..]) { WorkingDirectory = tool, RedirectStandardError = true });
+        string errors = npm.StandardError.ReadToEnd();
         npm.WaitForExit();
-        if (npm.ExitCode != 0)
-            throw new InvalidOperationException("npm could not fetch the packages; after a change to package.json, run 'npm install' beside it");
+        if (npm.ExitCode == 0)
+            return;
+        throw new InvalidOperationException(errors.Split('\n').FirstOrDefault(static line => line.Contains("failed, reason:")) is { } unreached
+            ? $"{unreached}\nIcons, lettering, instruments and words are still to be fetched from the internet, which can't be reached now. Please try again when it can."
+            : $"{errors}npm could not fetch icons, lettering, instruments and words; after a change to package.json, run 'npm install' beside it.");
     }
 }

@@ -40,6 +40,9 @@ sealed class Run(string source, string code, string output, IStep[] steps, IChec
         if (due.Count == 0 && ledger.Count == plan.Count && ledger.CheckedBy == checkers)
             return faults;
 
+        // Without them each job would name its own file as the culprit.
+        if (due.Count > 0 && !Packages.AreHere(faults))
+            return faults;
         if (due.Count > ManyJobs)
             say?.Invoke($"Drawing, playing and writing {due.Count} things that the game shows. This takes some minutes …");
         // Without a limit, jobs that take long would get ever more threads, each with its large pictures.
