@@ -7,6 +7,16 @@ static class Launcher
 {
     const string Program = "VornelRestaurant.dll\0";
 
+    /// <summary>Without OpenSSL a game for Linux ends before it could say so in a window.</summary>
+    internal const string HowToOpen = """
+        How to open Vornel Restaurant
+
+        Open the file VornelRestaurant. If no window comes, start it in a terminal, which then names what is missing.
+
+        It needs a desktop and OpenSSL. Nearly every system has both; in Debian and Ubuntu the package for OpenSSL is libssl3.
+
+        """;
+
     /// <summary>Moves it out of its folder to the one above. There it has to be told anew where the program is, for which it has room.</summary>
     internal static void Lift(string folder)
     {

@@ -18,17 +18,18 @@ static class MacApp
 
         xattr -dr com.apple.quarantine
 
-        It needs macOS 12 or later.
+        It needs macOS 12 or later{0}.
 
         """;
 
     /// <returns>The folder for the program's files.</returns>
-    internal static string Make(string package)
+    internal static string Make(string package, bool isForApple)
     {
         string contents = Path.Combine(package, Name, "Contents");
         Directory.CreateDirectory(Path.Combine(contents, "Resources"));
         AppIcon.WriteForMac(Path.Combine(contents, "Resources", "icon.icns"));
-        File.WriteAllText(Path.Combine(package, "How to open.txt"), HowToOpen);
+        string mac = isForApple ? " on a Mac with Apple's own processor (M1 or later)" : "";
+        File.WriteAllText(Path.Combine(package, "How to open.txt"), string.Format(HowToOpen, mac));
         string version = typeof(Opening).Assembly.GetName().Version.ToString(3);
         File.WriteAllText(Path.Combine(contents, "Info.plist"), $"""
             <?xml version="1.0" encoding="UTF-8"?>

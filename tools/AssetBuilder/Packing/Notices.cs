@@ -35,7 +35,7 @@ static class Notices
         notices.Add(("Fluent Emoji (icons)", "Copyright (c) Microsoft Corporation.\n\n" + Licence("MIT")));
         notices.Add(("Simple DirectMedia Layer", "Copyright (C) 1997-2026 Sam Lantinga\n\n" + Licence("Zlib")));
         notices.Add(("SQLite", "SQLite is in the public domain."));
-        var stores = JObject.Parse(File.ReadAllText(restored))["packageFolders"].Cast<JProperty>().Select(static store => store.Name).ToList();
+        var stores = Packer.Stores(restored).ToList();
         foreach (var library in JObject.Parse(File.ReadAllText(Path.Combine(program, "VornelRestaurant.deps.json")))["libraries"].Cast<JProperty>())
             if ((string)library.Value["type"] is "package" or "runtimepack" && library.Name.Replace("runtimepack.", "") is var name)
                 notices.AddRange(OfLibrary(name, stores.Select(store => Path.Combine(store, name.ToLowerInvariant())).First(Directory.Exists)));

@@ -29,6 +29,7 @@ public sealed class PackForm
     public string Updates = Path.Combine(Builder.Root, "artifacts", "updates");
 
     public bool IsBase => Config.ResMode == "base";
+    internal bool IsForLinux => Runtime?.StartsWith("linux", StringComparison.Ordinal) == true;
     internal bool IsForMac => Runtime?.StartsWith("osx", StringComparison.Ordinal) == true;
 
     /// <summary>Says only what is unusual about it.</summary>

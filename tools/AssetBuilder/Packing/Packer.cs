@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Newtonsoft.Json.Linq;
 
 namespace AssetBuilder.Packing;
 
@@ -32,7 +33,7 @@ static class Packer
             return false;
         Directory.CreateDirectory(draft);
         Notices.Write(draft, published, Path.Combine(build, "obj", "Desktop", "project.assets.json"));
-        string program = form.IsForMac ? MacApp.Make(draft) : Path.Combine(draft, "game");
+        string program = form.IsForMac ? MacApp.Make(draft, form.Runtime == "osx-arm64") : Path.Combine(draft, "game");
         release.Fill(Path.Combine(program, "content"), form);
         foreach (string file in Directory.GetFiles(published))
             // The libraries' own symbols are larger than the libraries.
@@ -40,14 +41,22 @@ static class Packer
                 File.Copy(file, Path.Combine(program, Path.GetFileName(file)));
         if (!form.IsForMac)
             Launcher.Lift(program);
+        if (form.IsForLinux)
+            File.WriteAllText(Path.Combine(draft, "How to open.txt"), Launcher.HowToOpen);
         // Testers and the word game alone play on saves of their own, which are chosen before any content is open.
         if (form.Config is not { PackMode: "release", PackType: "main" })
             File.WriteAllText(Path.Combine(program, "pack_bundle_config.json"), Engine.Json.Write(new { form.Config.PackType, form.Config.PackMode }));
         Remove(to);
         Directory.Move(draft, to);
-        Console.WriteLine($"{to}: {new DirectoryInfo(to).EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length) >> 20} MB");
+        long size = new DirectoryInfo(to).EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length);
+        Console.WriteLine($"{to}: {size >> 20} MB, with .NET {CarriedNet.In(published)}");
         return true;
     }
+
+    /// <summary>Where NuGet keeps the libraries on this computer.</summary>
+    /// <param name="restored">The file in which a build has noted it.</param>
+    internal static IEnumerable<string> Stores(string restored)
+        => JObject.Parse(File.ReadAllText(restored))["packageFolders"].Cast<JProperty>().Select(static store => store.Name);
 
     static bool IsFree(string folder)
         => !Directory.Exists(folder) || !Directory.EnumerateFileSystemEntries(folder).Any() || Notices.AreIn(folder);
@@ -67,6 +76,8 @@ static class Packer
             "publish", Path.Combine(Builder.Root, "src", "Desktop"), "-c", "Release", "-r", runtime, "--self-contained", "-o", to,
             $"-p:ApplicationIcon={icon}", $"-p:ArtifactsPath={build}", "-p:DebugType=none", "-m:1", "-v", "q", "-nologo", "--tl:off",
         ];
+        if (CarriedNet.Newest(runtime) is { } newest)
+            arguments = [.. arguments, $"-p:RuntimeFrameworkVersion={newest}"];
         using var dotnet = Process.Start("dotnet", arguments);
         dotnet.WaitForExit();
         return dotnet.ExitCode == 0;
