@@ -28,7 +28,10 @@ public sealed class LevelCheckTests : World
     public void Other_lines_keep_away_from_the_main_words_of_ten_levels_around(string line, string language)
     {
         var usual = Boards("stage").ToLookup(static board => board.Level);
-        Assert.Empty(Boards($"stage_{line}").Where(static board => board.Level > LevelMaker.MainLine.LastGuided).SelectMany(board =>
+        var others = Boards($"stage_{line}").Where(static board => board.Level > LevelMaker.MainLine.LastGuided).ToList();
+        Assert.NotEmpty(usual);
+        Assert.NotEmpty(others);
+        Assert.Empty(others.SelectMany(board =>
             Enumerable.Range(board.Level - 10, 21).SelectMany(level => usual[level])
                 .SelectMany(other => other.Main.Intersect(board.Words).Concat(board.Main.Intersect(other.Words)).Select(word => $"{board.Level}: {word}"))));
 
