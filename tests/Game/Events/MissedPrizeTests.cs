@@ -47,7 +47,11 @@ public sealed class MissedPrizeTests : PassWorld
             ComeBack(DateTime.Parse(missed.Last).AddDays(7 + visit).AddHours(10));
             Settle();
             while (Letters is [var letter, ..])
+            {
+                // It begins with the event's name, not with a key.
+                Assert.DoesNotContain("_", letter.Content);
                 Claim(letter);
+            }
             Assert.Equal(Prizes(missed).Zip(before, static (prize, had) => had + prize.reward_num), Prizes(missed).Select(Owned));
         }
     }

@@ -63,13 +63,13 @@ public abstract class OrderEventModel : ActivityBaseDataModel
     /// What an event still owes at its end comes as mail. A few coins are not worth one and are given at once, but not while the server is away: another
     /// computer may have given them already.
     /// </summary>
-    protected static void SendMissed(List<ItemVO> prizes)
+    protected static void SendMissed(string title, List<ItemVO> prizes)
     {
         var missed = prizes.FindAll(static prize => prize.num > 0);
         if (missed is [{ id: (int)EItemID.Coin, num: < CoinsForLetter and var coins }] && ServerManager.Instance.IsProcessingFinish)
             Player.itemDataModel.Give((int)EItemID.Coin, coins);
         else
-            PrizeMail.Send(missed);
+            PrizeMail.Send(title, missed);
     }
 
     protected static void ClearOnServer(string[] keys)

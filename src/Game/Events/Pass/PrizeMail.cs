@@ -17,7 +17,8 @@ public static class PrizeMail
     }
 
     /// <summary>Looks and items, in as many letters as they need.</summary>
-    public static void Send(IEnumerable<ItemVO> prizes)
+    /// <param name="title">The event's name or its text key. The letter begins with it.</param>
+    public static void Send(string title, IEnumerable<ItemVO> prizes)
     {
         List<ItemVO> merged = [];
         foreach (var prize in prizes)
@@ -26,15 +27,15 @@ public static class PrizeMail
             else
                 PuzzlePassModel.MergeNormalReward(merged, prize);
         foreach (var letter in merged.Chunk(RewardsInLetter))
-            Send(string.Join('|', letter.Select(static prize => prize is ItemRewardVO { itemType: ItemRewardType.Cosplay } look
+            Send(title, string.Join('|', letter.Select(static prize => prize is ItemRewardVO { itemType: ItemRewardType.Cosplay } look
                 ? $"2;{look.id};{look.itemValue}" : $"1;{prize.id};{prize.num}")));
     }
 
     /// <param name="rewards">As <see cref="RewardText.Mail"/> reads them.</param>
-    public static void Send(string rewards) => Mails.AddMailVOToSqlite_activity(new()
+    public static void Send(string title, string rewards) => Mails.AddMailVOToSqlite_activity(new()
     {
         MailID = Mails.FreeId(), TriggerType = 1, DurationTime = 30, TriggerTaskID = 1, TriggerLevel = 1, StartTime = "20201016000000",
-        Content_from = StoryTools.ParseDialogText("Name_Orvia"), Content = LocalizedLang.GetUIValueByKey(LangTypeKey.Message_content),
+        Content_from = "Mail_Hazel_From", Content = $"{LocalizedLang.GetUIValueByKey(title)}\n\n{LocalizedLang.GetUIValueByKey(LangTypeKey.Message_content)}",
         RewardObtain = rewards, cosplayCanUnlockSlot = true,
     });
 }

@@ -48,7 +48,7 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
             return;
         RichmanReports.End();
         if (GetOverConversionItemData() is { num: > 0 } item)
-            PrizeMail.Send([item]);
+            PrizeMail.Send("Richman_title", [item]);
         modelDataVO.countGeneral = 0;
     }
 

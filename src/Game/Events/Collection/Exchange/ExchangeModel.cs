@@ -31,7 +31,7 @@ public class ExchangeModel : ActivityBaseDataModel
     public override void ClearOldActivityData()
     {
         if (GetRoad() is [.. var sold, { IsOwned: false } box] && sold.TrueForAll(static row => row.IsOwned))
-            PrizeMail.Send([new ItemRewardVO { itemType = ItemRewardType.Cosplay, id = box.itemId, itemValue = box.num, num = 1 }]);
+            PrizeMail.Send("Exchange1_Title", [new ItemRewardVO { itemType = ItemRewardType.Cosplay, id = box.itemId, itemValue = box.num, num = 1 }]);
         modelData.ClearData();
         modelData = new();
         SetExchangeSignCan(0);

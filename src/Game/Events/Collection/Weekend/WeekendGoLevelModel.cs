@@ -167,7 +167,7 @@ public class WeekendGoLevelModel : ActivityBaseDataModel
         for (int section = Section_1; section <= Section_3 && Race.EndOf(section) <= time; section++)
             while (GetUnClaimSectionReward(section) is >= 0 and var gift)
                 gifts.AddRange(ClaimGift(section, gift));
-        PrizeMail.Send(gifts);
+        PrizeMail.Send("WeekGoLevel_Title", gifts);
     }
 
     static bool IsSection(int section) => section is >= Section_1 and <= Section_3;

@@ -81,7 +81,7 @@ public class DiningCarModel : OrderEventModel
             EventDotDiningCarMethon(DiningCarReport.Ended);
             var chests = ReadyChests(GetFoodConfigList(), GetDiningCarProgressNum(), GetBoxState()).ToList();
             chests.ForEach(chest => SetDiningCarBoxState(chest + 1, 1));
-            SendMissed([.. chests.SelectMany(chest => GetFoodRewardList()[chest]), SwapLetters()]);
+            SendMissed("ice_cream", [.. chests.SelectMany(chest => GetFoodRewardList()[chest]), SwapLetters()]);
         }
         modelDataVO = new();
     }

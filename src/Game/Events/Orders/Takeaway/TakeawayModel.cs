@@ -52,7 +52,7 @@ public class TakeawayModel : OrderEventModel, ILevelRewardSource
             var chests = ReadyChests(GetBoxConfigList(), GetProgressNum(), GetBoxState()).ToList();
             chests.ForEach(chest => SetBoxState(chest + 1, 1));
             var tips = Customers.Values.Where(customer => customer.state == Delivering).SelectMany(TipsOf);
-            SendMissed([.. chests.SelectMany(chest => GetBoxRewardList()[chest]), .. tips, SwapPizzas()]);
+            SendMissed("Pizza_title", [.. chests.SelectMany(chest => GetBoxRewardList()[chest]), .. tips, SwapPizzas()]);
         }
         modelDataVO = new();
     }

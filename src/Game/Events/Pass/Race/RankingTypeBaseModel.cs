@@ -66,7 +66,7 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
         if (activityDataVo.activitySoleId.IsNotNullAndEmpty() && Now >= activityDataVo.endTime && OwedPrize is { } prize)
         {
             rankingModelData.hadGetReward = true;
-            PrizeMail.Send(prize);
+            PrizeMail.Send(this is EasterPreHeatModel ? "EasterEve_title" : "Rank_Title", prize);
         }
         rankingPlayerVoList = [];
     }

@@ -143,7 +143,7 @@ public class OperatorRankingModel : BaseModel
         if (Bands.ElementAtOrDefault(rank switch { <= 3 => rank - 1, <= 10 => 3, <= totalRobotNum => 4, _ => 5 }) is not { Length: > 0 } rewards)
             return;
         SendRewardEventDot(rank);
-        PrizeMail.Send(rewards);
+        PrizeMail.Send("Ranking", rewards);
     }
 
     /// <param name="viewId">1 the ranking, 2 its prizes.</param>

@@ -366,7 +366,7 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
     {
         // The last pieces may never have been taken to the track.
         PuzzlePassUpgradeLogic();
-        PrizeMail.Send(_mergeNotGotRewardList());
+        PrizeMail.Send(SkinText("Name"), _mergeNotGotRewardList());
     }
 
     List<ItemVO> _mergeNotGotRewardList()

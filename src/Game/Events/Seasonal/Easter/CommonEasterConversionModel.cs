@@ -121,7 +121,7 @@ public sealed class CommonEasterConversionModel : CommonConversionBaseModel, ILe
         List<ItemVO> missed = [];
         while (CheckRedPointState())
             missed.Add(PayNextStep());
-        PrizeMail.Send(missed);
+        PrizeMail.Send("EasterEvent_title", missed);
     }
 
     /// <returns>What the step gives.</returns>

@@ -38,7 +38,7 @@ public sealed class NewYearModel : ActivityBaseDataModel
     {
         var missed = newYearConfigVOList.FindAll(static task => task.IsReached && !task.IsClaimed);
         Mark(missed.Contains, 1);
-        PrizeMail.Send(missed.Select(static task => task.rewardItemVO));
+        PrizeMail.Send("NewYear_title", missed.Select(static task => task.rewardItemVO));
         newYearIconShowTextAniDic.Clear();
         street.TakeOff();
     }
