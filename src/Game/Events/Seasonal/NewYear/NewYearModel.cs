@@ -102,8 +102,9 @@ public sealed class NewYearModel : ActivityBaseDataModel
     /// <param name="index">The task's ID.</param>
     public void ChangeRewardGotStatus(int index) => Mark(task => task.ID == index, 1);
 
-    /// <summary>What can be claimed comes first, what has been last.</summary>
-    public List<NewYearConfigVO> GetViewShowList() => [.. newYearConfigVOList.OrderBy(static task => task.IsClaimed ? 2 : task.IsReached ? 0 : 1)];
+    /// <summary>What can be claimed comes first, what has been last. The challenge, all that is left after the last level, has no combo bar to fill.</summary>
+    public List<NewYearConfigVO> GetViewShowList() => [.. newYearConfigVOList.Where(static task => task.comboName != 0 || task.IsReached || MainLevel.IsLeft)
+        .OrderBy(static task => task.IsClaimed ? 2 : task.IsReached ? 0 : 1)];
 
     public bool CheckHaveNoReceiveReward() => newYearConfigVOList.Exists(static task => task.IsReached && !task.IsClaimed);
     /// <summary>There is a reward to claim, or one to play for.</summary>
