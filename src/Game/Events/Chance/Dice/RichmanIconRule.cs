@@ -1,4 +1,4 @@
 public sealed class RichmanIconRule() : MainIconRule(MainUIButtonType.RichmanIconUIView_Left)
 {
-    public override bool IsOpen => Player.richmanModel.CheckOpen() && Player.richmanModel.HasMore;
+    public override bool IsOpen => Player.richmanModel.HasIcon;
 }

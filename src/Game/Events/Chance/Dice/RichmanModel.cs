@@ -65,7 +65,7 @@ public class RichmanModel : ActivityBaseDataModel, ILevelRewardSource
     }
 
     /// <summary>Levels still bring dice, or some are left to roll or to swap.</summary>
-    public bool HasMore => MainLevel.IsLeft || GetOwnGeneralItemCount() > 0 || IsPlaying() && GetDiceGoldCount() > 0 && !IsAtPicnic;
+    public bool HasIcon => CheckOpen() && (MainLevel.IsLeft || GetOwnGeneralItemCount() > 0 || IsPlaying() && GetDiceGoldCount() > 0 && !IsAtPicnic);
     public bool IsAtPicnic => modelDataVO.currentIdx >= LastCell;
     public bool IsPlaying() => GetStatus(true) == ActivityStatus.PLAYING;
     public override int GetPassStageLimit() => Math.Max(1, GetParametersProperty("LevelLimit").ToInt());

@@ -6,6 +6,6 @@ public sealed class RichmanPop() : MainPop(MainPopId.RICHMAN)
 
     public override void Open(MainPopCheckData request) => Show<RichmanViewLogic>(new RichmanViewData { state = request.state });
 
-    public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && Player.richmanModel.CheckOpen()
-        && Player.richmanModel.HasMore && WithIntroduction(request);
+    public override bool IsDue(MainPopCheckData request, MainPopType reason) => IsNewToday && Player.richmanModel.HasIcon
+        && WithIntroduction(request);
 }

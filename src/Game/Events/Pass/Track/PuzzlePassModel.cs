@@ -147,7 +147,8 @@ public class PuzzlePassModel : BaseModel, ILevelRewardSource
     /// <summary>
     /// Levels still bring pieces, or something waits on the track. Whoever has paid for the golden pass can still buy the steps that no level reaches.
     /// </summary>
-    public bool HasMore => MainLevel.IsLeft || JudgeIsHadNotClaimReward() || JedgeCanUpgrade() || JudgeIsGetPuzzlePassPermit() && !JudgeIsMaxLevel();
+    public bool HasIcon => GetCountDownTime(ActivityStatus.DEFAULE_PARAM) > 0
+        && (MainLevel.IsLeft || JudgeIsHadNotClaimReward() || JedgeCanUpgrade() || JudgeIsGetPuzzlePassPermit() && !JudgeIsMaxLevel());
     public bool JudgeIsHadNotClaimReward() => Reached.Any(row => CanClaim(row, false) || CanClaim(row, true));
 
     /// <summary>Marks a reward and pays it. False when it isn't due: after the season's end it has gone by mail.</summary>
