@@ -11,18 +11,18 @@ public sealed partial class ClosingDayTests : PassWorld
 
     static readonly Dictionary<string, ClosingDay> events = new()
     {
-        ["Ice cream"] = new("2025-03-03", "2025-03-06", "DiningCarIconView", static () => Models.diningCarModel.AddOwnDataByIdx(0, 10)),
+        ["Ice cream"] = new("2025-03-03", "2025-03-06", "DiningCarIconView", static () => Models.diningCarModel.AddOwnDataByIdx(0, 10), CanFetch: true),
         ["Leaf market"] = new("2025-04-01", "2025-04-07", "ExchangeIconView", static () =>
         {
             Models.exchangeModel.StartLocalRun(1);
             Models.itemDataModel.ChangeItemNum(Models.exchangeModel.modelData.itemId, 17);
-        }),
-        ["Takeaway"] = new("2025-03-10", "2025-03-16", "TakeawayIconUIView", static () => Models.takeawayModel.AddOwnItemNum(9)),
-        ["Dice board"] = new("2025-03-17", "2025-03-23", "RichmanIconUIView"),
+        }, CanFetch: true),
+        ["Takeaway"] = new("2025-03-10", "2025-03-16", "TakeawayIconUIView", static () => Models.takeawayModel.AddOwnItemNum(9), CanFetch: true),
+        ["Dice board"] = new("2025-03-17", "2025-03-23", "RichmanIconUIView", CanFetch: true),
         ["Level race"] = new("2025-03-18", "2025-03-23", "RankingIconUIView", static () => Models.rankingModel.AddLocalPlayerScore(1)),
         ["Race before Easter"] = new("2026-03-23", "2026-03-29", "EasterPreheatIconUIView", static () => Models.easterPreheatModel.AddLocalPlayerScore(1)),
         ["Easter"] = new("2026-03-30", "2026-04-07", "EasterIconUIView", static () => Models.itemDataModel.ChangeItemNum((int)EItemID.EasterEgg, 7)),
-        ["Halloween"] = new("2025-10-20", "2025-11-03", "HalloweenIconView", static () => Models.halloweenModel.CreditLevel()),
+        ["Halloween"] = new("2025-10-20", "2025-11-03", "HalloweenIconView", static () => Models.halloweenModel.CreditLevel(), CanFetch: true),
         ["Christmas"] = new("2025-12-12", "2025-12-27", "ChristmasIconView", CanStillBeWon: true),
         ["New Year"] = new("2026-01-02", "2026-01-07", "NewYearShowIconView", CanStillBeWon: true),
     };
@@ -60,7 +60,7 @@ public sealed partial class ClosingDayTests : PassWorld
         sheet?.Add(name);
         sheet?.Save();
         var texts = TextsOf(((BaseViewLogic)Find<IBaseViewCounter>()).GameObject);
-        Assert.Equal((day.CanStillBeWon, day.CanStillBeWon), (texts.Exists(Clock().IsMatch), texts.Exists(waysToLevel.Contains)));
+        Assert.Equal((day.CanStillBeWon || day.CanFetch, day.CanStillBeWon), (texts.Exists(Clock().IsMatch), texts.Exists(waysToLevel.Contains)));
     }
 
     [Theory, MemberData(nameof(LastLevels))]
@@ -87,5 +87,6 @@ public sealed partial class ClosingDayTests : PassWorld
     /// <param name="First">A day on which it runs.</param>
     /// <param name="Last">Its closing day.</param>
     /// <param name="CanStillBeWon">Its closing day is one more to play on.</param>
-    sealed record ClosingDay(string First, string Last, string Icon, Action Earn = null, bool CanStillBeWon = false);
+    /// <param name="CanFetch">Its screen counts down to the end of that day, because something can still be had.</param>
+    sealed record ClosingDay(string First, string Last, string Icon, Action Earn = null, bool CanStillBeWon = false, bool CanFetch = false);
 }

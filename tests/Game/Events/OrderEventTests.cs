@@ -128,9 +128,12 @@ public sealed class OrderEventTests : StoreWorld
         Assert.Equal((coins + 60, 4, 1), (Coins, Car.GetDiningCarProgressNum(), Car.GetBoxState()[1]));
 
         Stock(4, 4, 3, 0, 0);
-        ComeBack(days: 3);
+        ComeBack();
         coins = Coins;
         OpenCar();
+        // The run ends while its screen is open.
+        WallClock.Skip(TimeSpan.FromDays(3));
+        Frame.Run(3);
         Find<DiningCarViewLogic>().OnClickCompose();
         Find<DiningCarViewLogic>().OnClickCompose();
         Frame.Run(3);

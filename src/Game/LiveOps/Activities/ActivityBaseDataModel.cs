@@ -147,9 +147,11 @@ public class ActivityBaseDataModel : BaseModel
     };
 
     /// <summary>The time left, "Done" on the closing day, and empty without a run.</summary>
-    public string GetCountDownShow() => GetStatus(true) switch
+    /// <param name="canFetch">Something can still be had, so the closing day counts down as well.</param>
+    public string GetCountDownShow(bool canFetch = false) => GetStatus(true) switch
     {
         ActivityStatus.PLAYING => TimeUtils.GetTimeFormat(GetCountDown(ActivityStatus.PLAYING)),
+        ActivityStatus.SHOW when canFetch => TimeUtils.GetTimeFormat(GetCountDown(ActivityStatus.SHOW)),
         ActivityStatus.SHOW or ActivityStatus.REWARD => LocalizedLang.GetUIValueByKey(LangTypeKey.Level_Done),
         _ => "",
     };

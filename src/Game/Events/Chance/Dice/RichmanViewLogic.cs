@@ -161,7 +161,7 @@ public sealed class RichmanViewLogic : CountedDialogLogic
     {
         if (isWalking || isLeaving)
             return;
-        CountDownTimeText.Value = Model.GetCountDownShow();
+        CountDownTimeText.Value = Model.GetCountDownShow(Model.GetOwnGeneralItemCount() > 0);
         if (mIsOver || Model.IsPlaying())
             return;
         mIsOver = true;

@@ -202,9 +202,7 @@ public sealed class ExchangeNewViewLogic : CountedDialogLogic
 
     void ShowTime()
     {
-        countDownTimeText.Value = Model.GetStatus(true) == ActivityStatus.PLAYING
-            ? TimeUtils.GetTimeFormat(Math.Max(0, Model.modelData.activityTime - TimeManager.Instance.GetTimeStamp(true)))
-            : LocalizedLang.GetUIValueByKey(LangTypeKey.Level_Done);
+        countDownTimeText.Value = Model.GetCountDownShow(Model.CheckRedPoint());
         GoBtn.SetSelfActive(Model.HasHunt);
         LastLeaves.SetSelfActive(!Model.HasHunt);
     }

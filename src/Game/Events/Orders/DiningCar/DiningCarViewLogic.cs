@@ -139,16 +139,18 @@ public sealed class DiningCarViewLogic : OrderScreenLogic
 
     void OnUpdateTime()
     {
-        if (Model.GetCountDownShow().Length > 0)
-            UpdateCountTimeShow();
-        else
+        if (Model.GetCountDownShow().Length == 0)
             CloseViewAin();
+        else if (!isEndLayout && !Model.IsPlaying && !ViewManager.Instance.GetTouchMaskVisible() && ViewManager.Instance.openViewIdx == 1)
+            InitUIView();
+        else
+            UpdateCountTimeShow();
     }
 
     void UpdateCountTimeShow()
     {
         bool isDoing = Model.IsPlaying;
-        CountDownTimeText.Value = Model.GetCountDownShow();
+        CountDownTimeText.Value = Model.GetCountDownShow(Model.HasMore);
         UiBtn.Interactable = isEndLayout || isDoing && mComposeAniIdx == 0;
         UiBtnGrey.SetActive(!UiBtn.Interactable);
         UiBtnLabGrey.Value = LocalizedLang.GetUIValueByKey(isDoing ? LangTypeKey.make : LangTypeKey.EventEnded);

@@ -236,7 +236,7 @@ public sealed class TakeawayViewLogic : OrderScreenLogic
 
     void _UpdateCountTimeShow()
     {
-        (CountDownTimeText.Value, OwnLab.Value) = (Model.GetCountDownShow(), Digits(Model.GetOwnItemNum()));
+        (CountDownTimeText.Value, OwnLab.Value) = (Model.GetCountDownShow(Model.HasMore), Digits(Model.GetOwnItemNum()));
         if (mIsOver || Model.IsPlaying)
             return;
         mIsOver = true;

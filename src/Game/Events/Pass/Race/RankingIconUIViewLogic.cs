@@ -39,7 +39,6 @@ public sealed class RankingIconUIViewLogic : OfferIconLogic
     {
         noNetIcon.SetActive(rankingModel.LacksConnection);
         TimeNode.SetActive(!noNetIcon.ActiveSelf);
-        if (rankingModel.GetStatus(true) == ActivityStatus.SHOW)
-            TextTime.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.Level_Done);
+        TextTime.Value = rankingModel.GetCountDownShow(!IsEaster && rankingModel.IsRewardDue);
     }
 }

@@ -239,7 +239,5 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
             OnClickCloseBtn(-1);
     }
 
-    void ShowTime() => countDownTimeText.Value = rankingModel.GetStatus(true) == ActivityStatus.PLAYING
-        ? TimeUtils.GetTimeFormat(rankingModel.GetCountDown(ActivityStatus.PLAYING))
-        : LocalizedLang.GetUIValueByKey(LangTypeKey.Level_Done);
+    void ShowTime() => countDownTimeText.Value = rankingModel.GetCountDownShow(rankingModel.IsRewardDue);
 }

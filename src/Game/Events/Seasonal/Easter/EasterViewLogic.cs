@@ -120,7 +120,7 @@ public sealed class EasterViewLogic : CountedDialogLogic
 
     void ShowTime(int tag, object data)
     {
-        if (Model.GetCountDownShow() is { Length: > 0 } left)
+        if (Model.GetCountDownShow(Model.CheckRedPointState()) is { Length: > 0 } left)
             CountDownTimeText.Value = left;
         GoBtn.SetSelfActive(Model.HasHunt);
     }

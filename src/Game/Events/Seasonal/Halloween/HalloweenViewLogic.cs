@@ -127,7 +127,7 @@ public sealed class HalloweenViewLogic : CountedDialogLogic
 
     void ShowTime()
     {
-        CountDownTimeText.Value = Model.IsPlaying ? TimeUtils.GetTimeFormat(Model.SecondsLeft) : LocalizedLang.GetUIValueByKey(LangTypeKey.Level_Done);
+        CountDownTimeText.Value = Model.GetCountDownShow(itemList.Exists(static cell => cell.GetItemCellState() == HalloweenItemState.WAIT_UNLOCK));
         TipText.Value = LocalizedLang.GetUIValueByKey(Model.IsPlaying ? "Activity_tips" : "Halloween_lastDay");
         if (!Model.CheckOpen())
             CloseViewAin();
