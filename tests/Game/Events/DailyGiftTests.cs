@@ -26,7 +26,10 @@ public sealed class DailyGiftTests : ChanceWorld
             int before = Owned();
             for (int i = 0; i < 3; i++)
             {
-                Calendar.ClickReceive(false);
+                if (cell % 2 == 0)
+                    Calendar.ClickReceive(false);
+                else
+                    Calendar.OnBackPressed();
                 Assert.Equal(before + gift.Num, Owned());
                 Frame.Run(0.4);
             }
@@ -39,6 +42,19 @@ public sealed class DailyGiftTests : ChanceWorld
         Assert.Null(Calendar);
         ComeOn(12, MainPopId.SIGN);
         Assert.Null(Calendar);
+    }
+
+    [Fact]
+    public void Whoever_stays_at_home_overnight_gets_the_next_gift_in_the_morning()
+    {
+        LevelOptions.JumpTo(10);
+        ComeOn(1, MainPopId.SIGN);
+        Calendar.ClickReceive(false);
+        WaitFor(() => Calendar is null);
+        MainPopManager.Instance.popNum = MainPopManager.MaxPopCount;
+        WallClock.Skip(TimeSpan.FromHours(20));
+        WaitFor(() => Calendar is { todayLogic: not null });
+        Assert.Equal(1, SignInViewLogic.today);
     }
 
     [Fact]

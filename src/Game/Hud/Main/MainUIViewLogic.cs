@@ -430,6 +430,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
         Player.moneyForSkinModel.CheckMoneyForSkinGuide();
         if (data is MainPopEventData { isUpdata: true })
         {
+            lastDay = WallClock.Now.Date;
             Player.exchangeModel.UpdateLocalMarkData(false);
             Player.prosperityLevelModel.UpdateUnlockState(0);
             Player.piggyBankModel.CheckPiggyBankOpen();
@@ -447,6 +448,8 @@ public sealed class MainUIViewLogic : BaseViewLogic
         if (WallClock.Now.Date == lastDay || MainPopManager.Instance.currentSceneType != CurrentSceneType.MAIN && !SuccessViewLogic.isSuccessView)
             return;
         lastDay = WallClock.Now.Date;
+        // Whoever has stayed at home overnight is greeted like everybody else, once the day's events are known.
+        MainPopManager.Instance.BeginVisit();
         ActivityManager.Instance.RequestActivityList("");
     }
 

@@ -152,11 +152,18 @@ public sealed class MainPopManager
     /// <summary>The player leaves the main screen: what has not popped up by now waits for the next time.</summary>
     public void ExitUpdatePopList()
     {
-        popDic.Clear();
-        Player.mainPopModel.MarkPopClear();
-        (popNum, hasOffered, CanPop) = (0, false, true);
+        BeginVisit();
+        CanPop = true;
         Turns.Forget(HomeTurn.PopUps);
         Turns.Forget(HomeTurn.Market);
+    }
+
+    /// <summary>As many may pop up again as for somebody who has just come home.</summary>
+    public void BeginVisit()
+    {
+        popDic.Clear();
+        Player.mainPopModel.MarkPopClear();
+        (popNum, hasOffered) = (0, false);
     }
 
     /// <summary>The first mail brings its guide.</summary>

@@ -53,7 +53,13 @@ public sealed class SignInViewLogic : CountedDialogLogic
         this.CoverHud(TopUIInfoType.COIN, TopUIInfoType.MONEY).WithoutPlus();
     }
 
-    public override bool OnBackPressed() => isClaimed || base.OnBackPressed();
+    /// <summary>The gift lies there open: whoever leaves takes it along.</summary>
+    public override bool OnBackPressed()
+    {
+        if (!isPlayAnimation)
+            ClickReceive(false);
+        return isClaimed || base.OnBackPressed();
+    }
 
     public void ClickReceive(bool isClickVideo)
     {
