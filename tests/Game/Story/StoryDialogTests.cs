@@ -71,9 +71,14 @@ public class StoryDialogTests : StoryWorld
         WaitFor(() => Find<CharacterNameViewLogic>() is not null);
         float time = Playback.runningTime;
         var naming = Find<CharacterNameViewLogic>();
-        // Whoever goes on tapping doesn't name him by that.
+        // Whoever goes on tapping doesn't name him by that, and can write at once. Only a press on the dice is meant for what is there now.
         for (int i = 0; i < 10; i++)
             Confirm(0.3f);
+        Input.Type("Mo");
+        Frame.Tick();
+        Assert.Equal(("Mo", false), (naming.NameInput.Value, IsOkThere()));
+        Press(naming.RandomBtn, 0.1f);
+        Assert.Equal((false, true), (naming.NameInput.Value == "Mo", IsOkThere()));
         Dialog.OnClickDialog();
         Frame.Run(61);
         Assert.Equal(time, Playback.runningTime);
@@ -85,9 +90,13 @@ public class StoryDialogTests : StoryWorld
         }
         Assert.Equal("Hello, Rex!", WaitForLine());
 
-        void Confirm(float rest)
+        bool IsOkThere() => naming.ConfirmBtn.Transform.Parent.GetComponent<CanvasGroup>().BlocksRaycasts;
+
+        void Confirm(float rest) => Press(naming.ConfirmBtn, rest);
+
+        void Press(AniButton button, float rest)
         {
-            var at = Find<InterfaceRoot>().uiCamera.WorldToScreen(naming.ConfirmBtn.Transform.Position).AsVector2();
+            var at = Find<InterfaceRoot>().uiCamera.WorldToScreen(button.Transform.Position).AsVector2();
             Input.Press(at);
             Frame.Run(0.05);
             Input.Release(at);

@@ -17,6 +17,8 @@ public sealed class CharacterNameViewLogic : DialogLogic
     CharacterNameViewData Data;
     int finishType, randomNum;
     bool isDone;
+    /// <summary>Not the player's own word: the first letter that he types takes its place.</summary>
+    string proposal;
 
     bool IsDog => Data.ChangeNameType == Dog;
     static UserDataModel Profile => Player.userDataModel;
@@ -31,9 +33,9 @@ public sealed class CharacterNameViewLogic : DialogLogic
             Face.Sprite = resLoader.LoadSprite(face.aniName);
         Face.Enabled = Face.Sprite is not null;
         string known = IsDog ? Profile.PetName : Profile.UserName;
-        NameInput.Value = known.IsNotNullAndEmpty() ? known : DrawName(!IsDog);
+        NameInput.Value = proposal = known.IsNotNullAndEmpty() ? known : DrawName(!IsDog);
         OnInputChange(NameInput.Value);
-        NameInput.FocusAll();
+        Write();
         AnalyticInit.OnEvent(IsDog ? "g_dogname_start" : "g_name_start", Json.Write(new JObject { ["g_task_id"] = TaskId }));
         QZStoryAutoRun.Instance.TriggerCmd(RunCmdType.CLICK_DIALOG, OnConfirmClick);
     }
@@ -49,9 +51,14 @@ public sealed class CharacterNameViewLogic : DialogLogic
     public void OnRandomClick()
     {
         randomNum++;
-        NameInput.Value = DrawName(false);
+        NameInput.Value = proposal = DrawName(false);
         finishType = Drawn;
+        Write();
+        ConfirmBtn.GetComponentInParent<AfterRest>().Come();
     }
+
+    /// <summary>There is nothing else to write in: who has pressed beside the field goes on typing there.</summary>
+    public void OnInputLeft(string text) => this.After(0, Write);
 
     public void OnConfirmClick()
     {
@@ -73,6 +80,16 @@ public sealed class CharacterNameViewLogic : DialogLogic
         isDone = true;
         Data.CallBack?.Invoke();
         CloseViewAin();
+    }
+
+    void Write()
+    {
+        if (isDone)
+            return;
+        if (NameInput.Value == proposal)
+            NameInput.FocusAll();
+        else
+            NameInput.Focus();
     }
 
     string DrawName(bool isFemale) => StaticDataManager.instance.GetUserNameByRandom(isFemale, IsDog ? Dog : 0);

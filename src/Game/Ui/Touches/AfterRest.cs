@@ -12,6 +12,9 @@ public sealed class AfterRest : Component
 
     CanvasGroup Group => field ??= GameObject.GetOrAdd<CanvasGroup>();
 
+    /// <summary>A press beside the button was plainly meant for what is there now.</summary>
+    public void Come() => Group.BlocksRaycasts = true;
+
     protected override void OnEnable()
     {
         rest = 0;
