@@ -102,6 +102,26 @@ public sealed class RewardDialogTests : HomeWorld
         AssertHomeIsFree();
     }
 
+    /// <summary>In the shop Play is out of sight, and while looks are revealed all counters are.</summary>
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    public void What_a_list_held_flies_only_to_what_is_in_sight(bool seesCoins, bool seesPlay)
+    {
+        TopUIViewLogic.PushSub(new() { cKey = MainScreen.GameObject, uiList = seesCoins ? TopUIViewLogic.AllSubList : TopUIViewLogic.EmptySubList }, false);
+        Send(UserEventType.MAIN_PUSH_SUB_UPDATE, seesPlay ? MainUIInfoType.ALL : MainUIInfoType.EMPTY);
+        var list = Open<CommonReceiveRewardsViewLogic>(new CommonReceiveRewardsViewData { rewardList = Items("2002;2|1001;7") });
+        Frame.Run(1.5);
+        var prop = list.awardList[0].Cell.Transform;
+        var place = prop.Position;
+        list.onClickClamBack();
+        Frame.Run(0.3);
+        Assert.Equal((seesCoins, seesPlay), (Find<CommonRewardViewLogic>() is not null, prop.Position != place));
+        Frame.Run(3);
+        Assert.Equal($"{Count(EItemID.Coin)}", Bar.Counters.GoldText.Value);
+    }
+
     /// <summary>The second waits until the look of the first has been seen.</summary>
     [Fact]
     public void Lists_that_arrive_at_once_are_paid_at_once_and_shown_one_after_the_other()

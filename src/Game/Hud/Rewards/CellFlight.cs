@@ -22,17 +22,17 @@ sealed class CellFlight : IDisposable
 
     public void Dispose() => loader.Dispose();
 
-    /// <summary>To its counter, or into the Play button if the top bar doesn't count it.</summary>
+    /// <summary>To its counter, or into the Play button if the top bar doesn't count it. Where neither is in sight, it goes where it is.</summary>
     public void Send(AwardItemLogic cell, Action land)
     {
         var reward = cell.ItemVo;
-        if (reward.id == (int)EItemID.Coin)
+        var counter = CounterOf((EItemID)reward.id);
+        if (reward.id == (int)EItemID.Coin && counter is not null)
         {
             cell.SetSelfActive(false);
             Player.itemDataModel.OpenRewardView(reward, land, cell.Transform, null, RewardType.SingleCoin, 1);
             return;
         }
-        var counter = CounterOf((EItemID)reward.id);
         if ((counter ?? PlayButton()) is not { } target)
         {
             cell.Transform.ScaleTo(0, 0.3).SetEase(Ease.InBack).OnComplete(land);
@@ -53,24 +53,26 @@ sealed class CellFlight : IDisposable
         });
     }
 
-    /// <summary>Null for items that the top bar doesn't count.</summary>
+    /// <summary>Null for items that the top bar doesn't count, or not at this place.</summary>
     static Transform CounterOf(EItemID item)
     {
-        Transform icon = null;
-        EventManager.Instance.DispatchEvent(UserEventType.PLAY_COLLECT_ANIM, (Action<object[]>)(nodes => icon = (item, nodes) switch
+        (TopUIInfoType Part, string Icon)? counter = item switch
         {
-            (EItemID.Star, [Transform stars, _, _, _]) => stars.FindChildRecursion("StarIcon"),
-            (EItemID.Money, [_, _, Transform diamonds, _]) => diamonds.FindChildRecursion("MoneyIcon"),
-            (EItemID.ProsperousNums, [_, _, _, Transform prosperity]) => prosperity.FindChildRecursion("BoomingIcon"),
+            EItemID.Coin => (TopUIInfoType.COIN, "GoldIcon"),
+            EItemID.Star => (TopUIInfoType.STAR, "StarIcon"),
+            EItemID.Money => (TopUIInfoType.MONEY, "MoneyIcon"),
+            EItemID.ProsperousNums => (TopUIInfoType.BOOMING, "BoomingIcon"),
             _ => null,
-        }));
-        return icon;
+        };
+        return counter is var (part, icon) && ViewManager.viewLogicList.OfType<TopUIViewLogic>().FirstOrDefault() is { } bar
+            && bar.m_AllSubVisible.GetValueOrDefault(part) ? bar.GetSubView(part).Transform.FindChildRecursion(icon) : null;
     }
 
+    /// <summary>Null where it is out of sight.</summary>
     static Transform PlayButton()
     {
         Transform button = null;
         EventManager.Instance.DispatchEvent(UserEventType.SIGNIN_PROP_FLY, (Action<object>)(node => button = node as Transform));
-        return button;
+        return button is { GameObject.ActiveInTree: true } && button.GetComponentInParent<MainUIViewLogic>() is not { m_SubVisible: false } ? button : null;
     }
 }

@@ -120,8 +120,6 @@ public sealed class MailViewLogic : BaseViewLogic, IBaseViewCounter
             // A purchase has been paid before its letter was written.
             changeReward = !mailVO.isReplacementOrder,
         };
-        var play = DataOrNew<MailViewLogicData>().playBtnPosition;
-        list.callBack = () => FlyProps(list.rewardList, play);
         foreach (var look in list.itemRewardList.Where(reward => list.changeReward && RewardPicture.IsCostume(reward)))
             if (Player.cosplayDataModel.isCosplayLock(look.id, look.itemValue))
                 InfoReport.ReportSlotGet(look.id, (int)CostumeWay.Free, look.itemValue);
