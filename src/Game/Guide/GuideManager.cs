@@ -59,6 +59,9 @@ public sealed class GuideManager : MonoSingleton<GuideManager>
     /// <summary>A guide is about to start, and pop-ups wait for it. Without guides nobody would take that back.</summary>
     public bool HasOpenGuide { get => (field || isWaitingForLook) && mIsOpenGuide; set; }
 
+    /// <summary>The level that opens brings a new prop, which is still to fly to its button.</summary>
+    public bool BringsProp => mStageFunOpen is not null;
+
     public GuideViewLogic GuideView { get => field.Exists() ? field : null; private set; }
     public SpotlightViewLogic SpotlightView => GuideView?.SpotlightView;
     public HighlightViewLogic HighlightView => GuideView?.HighlightView;

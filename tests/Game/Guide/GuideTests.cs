@@ -74,14 +74,23 @@ public sealed class GuideTests : GuideWorld
     {
         int hints = Count(EItemID.Hint);
         Leave("Guide_3_002", "Guide_1_002");
-        Play(4);
+        GoTo(4);
+        Find<MainUIViewLogic>().DoPlayGame();
+        WaitFor(() => IsPlaying, PressBack);
         Assert.Null(GameObject.Find("Tishi"));
-        WaitFor(Guides.IsPlayGuide);
-        Assert.NotNull(GameObject.Find("Tishi"));
+        WaitFor(Guides.IsPlayGuide, PressBack);
+        Assert.Equal((true, null), (GameObject.Find("Tishi").Exists(), Find<GameStageSettingViewLogic>()));
         Restart();
         Play(4);
         Frame.Run(4);
         Assert.Equal((hints + 1, false, true), (Count(EItemID.Hint), Guides.IsPlayGuide(), GameObject.Find("Tishi").Exists()));
+
+        // Settings that opened before the prop would lie under it, and end its guide.
+        static void PressBack()
+        {
+            ViewManager.Instance.OnBackPressed();
+            Frame.Tick();
+        }
     }
 
     [Fact]

@@ -93,10 +93,10 @@ public sealed class GameUIViewLogic : BaseViewLogic
         Dispatch(UserEventType.MAIN_POP_SUB_UPDATE);
     }
 
-    /// <summary>The back key is the same as the settings button, where there is one.</summary>
+    /// <summary>The back key is the same as the settings button, where there is one. It waits for a new prop that would come across the settings.</summary>
     public override bool OnBackPressed()
     {
-        if (Set.GameObject.ActiveSelf)
+        if (Set.GameObject.ActiveSelf && !(GetComponent<BoardLabels>().m_isLock && GuideManager.Instance.BringsProp))
             DoCloseView();
         return true;
     }
