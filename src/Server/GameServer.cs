@@ -84,7 +84,7 @@ public sealed class GameServer : IDisposable
         ("POST", ["", "api", "user", "binding"]) => database.Change(() => Bind(request)),
         ("POST", ["", "api", "user"] or ["", "api", "messages"]) => Upload(request, static player => player.ToReply()),
         ("POST", ["", "api", "user", "signin"]) => Upload(request, player => SignIn(request, player)),
-        ("POST", ["", "api", "user", "unbinding"]) => Upload(request, Unbind),
+        ("POST", ["", "api", "user", "unbinding"]) => Upload(request, player => Unbind(request, player)),
         ("POST", ["", "api", "activity"]) => Upload(request, player => WithActivities(player.ToReply(), request, player)),
         ("POST", ["", "api", "activity", var run]) => AsPlayer(request, player => CloseActivity(request, player, run)),
         ("POST", ["", "api", "mail", var mail]) => AsPlayer(request, player => ClaimMail(request, player, mail)),
@@ -149,10 +149,12 @@ public sealed class GameServer : IDisposable
         return reply;
     }
 
-    JObject Unbind(Player player)
+    JObject Unbind(Request request, Player player)
     {
-        players.Unbind(player);
-        return player.ToReply();
+        string device = players.DeviceOf(player);
+        var own = players.Unbind(player, device);
+        request.NewSession = players.OpenSession(own, device);
+        return own.ToReply();
     }
 
     static JObject SignIn(Request request, Player player)

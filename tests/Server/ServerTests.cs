@@ -162,7 +162,7 @@ public sealed class ServerTests : World
         Assert.True((bool)ann.Get("user/binding", $"{{{hers}}}")["firstBind"]);
         long game = (long)ann.Get("messages", "[[1,6,0,{stage:9}]]")["id"];
         var second = Visit();
-        long own = (long)second.Login()["id"];
+        second.Login();
         string his = second.Account("bob", true);
         Assert.Equal(617, second.Ask("user/login", second.LoginBody(hers.Split(',')[0])).Code);
         Assert.Equal(617, second.Ask("user/binding", $"{{{hers.Split(',')[0]},{his.Split(',')[1]}}}").Code);
@@ -171,14 +171,45 @@ public sealed class ServerTests : World
         var bound = second.Get("user/binding", $"{{{second.Account("ann", false)}}}");
         Assert.Equal((game, 9, false), ((long)bound["id"], (int)bound["stage"], (bool)bound["firstBind"]));
         Assert.Equal(game, (long)second.Login()["id"]);
-        second.Get("user/unbinding");
-        Assert.Equal(618, ann.Ask("user/login", ann.LoginBody(hers)).Code);
-        Assert.Equal((game, own), ((long)ann.Login()["id"], (long)second.Login()["id"]));
 
         server.Dispose();
         string file = Encoding.Latin1.GetString(File.ReadAllBytes(options.File));
         foreach (string secret in (string[])["salt and pepper", ann.Device, hers[^33..^1], ann.Cookie[6..38]])
             Assert.DoesNotContain(secret, file);
+    }
+
+    /// <summary>Also on the computer that made the account.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_signs_out_goes_on_alone_and_the_account_keeps_its_game(bool hasMadeIt)
+    {
+        ann.Get("user/binding", $"{{{ann.Account("ann", true)}}}");
+        long game = (long)ann.Get("messages", "[[1,6,0,{stage:190}]]")["id"];
+        var second = SignIn();
+        var (leaver, other) = hasMadeIt ? (ann, second) : (second, ann);
+        leaver.Login();
+        // What has waited until now belongs to both.
+        long own = (long)leaver.Get("user/unbinding", "[[2,6,0,{stage:191}]]")["id"];
+        leaver.Get("messages", "[[3,6,0,{stage:192}]]");
+        Assert.Equal((own, 192), GameOf(leaver.Login()));
+        Assert.Equal((game, 191), GameOf(other.Login()));
+        Assert.Equal((game, 191), GameOf(SignIn().Login()));
+
+        Assert.Equal((game, 191), GameOf(leaver.Get("user/binding", $"{{{leaver.Account("ann", false)}}}")));
+        Assert.Equal((own, 191), GameOf(leaver.Get("user/unbinding")));
+        Assert.Equal((own, 191), GameOf(leaver.Get("user/binding", $"{{{leaver.Account("bob", true)}}}")));
+        Assert.NotEqual(own, (long)leaver.Get("user/unbinding")["id"]);
+
+        static (long, int) GameOf(JToken archive) => ((long)archive["id"], (int)archive["stage"]);
+
+        Visitor SignIn()
+        {
+            var visitor = Visit();
+            visitor.Login();
+            visitor.Get("user/binding", $"{{{visitor.Account("ann", false)}}}");
+            return visitor;
+        }
     }
 
     [Fact]

@@ -71,6 +71,7 @@ public sealed class ServerManager : Singleton<ServerManager>
     readonly SignCallBack signCallback = new();
 
     Action<bool> UploadBack;
+    bool signsOutAfterRebuild;
     bool modelDataInit;
     bool hasTriedLogin;
     long mServerTime;
@@ -104,6 +105,11 @@ public sealed class ServerManager : Singleton<ServerManager>
     {
         serverModel.InitModel();
         EventManager.Instance.AddEventListener(UserEventType.BACK_HOT_DOWNLOAD_SUCCEED, Logbackin);
+        EventManager.Instance.AddEventListener(UserEventType.LOGIN_GAME_PROCESSING_FINISH, (_, _) =>
+        {
+            if (signsOutAfterRebuild)
+                GoOnSigningOut();
+        });
     }
 
     public void Init()
@@ -572,7 +578,14 @@ public sealed class ServerManager : Singleton<ServerManager>
     void UnBindingCallback(MsgBase msg, WebRequest request)
     {
         EventManager.Instance.DispatchEvent(UserEventType.CLOSE_NET_LOADING_VIEW, null);
-        if (OnCommonResponse(msg, request) is not { IsSuccess: true } reply)
+        var reply = OnCommonResponse(msg, request);
+        if (reply?.code == (int)NetCode.TokenDeactivatedError)
+        {
+            // Another computer has played since. The login that follows brings its game.
+            UploadBack = _ => GoOnSigningOut();
+            return;
+        }
+        if (reply is not { IsSuccess: true })
         {
             TipViewLogic.Show(LocalizedLang.GetUIValueByKey("Facebook_Server_Away"));
             return;
@@ -581,5 +594,12 @@ public sealed class ServerManager : Singleton<ServerManager>
         Player.facebookModel.ForgetAccount();
         uploadCallback.CallBack(reply.data);
         LoginGameGetServerData();
+    }
+
+    void GoOnSigningOut()
+    {
+        signsOutAfterRebuild = IsSyncServerData;
+        if (!IsSyncServerData)
+            FacebookUnBinding();
     }
 }

@@ -42,11 +42,19 @@ sealed class Players(Database database)
         return OfId((long)database.Find("SELECT player FROM account WHERE id = $1", account));
     }
 
-    /// <summary>Every device goes back to its own game.</summary>
-    internal void Unbind(Player player)
+    /// <summary>The account keeps its game. This device goes on with a copy, in place of the game that it had before.</summary>
+    /// <returns>The copy. It has no session yet.</returns>
+    internal Player Unbind(Player player, string device)
     {
-        database.Run("UPDATE device SET account = NULL WHERE account IN (SELECT id FROM account WHERE player = $1)", player.Id);
-        database.Run("UPDATE account SET player = NULL WHERE player = $1", player.Id);
+        var copy = Json.Read<Player>(Json.Write(player));
+        // A game that was made on this device may belong to an account now.
+        copy.Id = database.Find("SELECT player FROM device WHERE hash = $1 AND player NOT IN (SELECT player FROM account WHERE player = device.player)", device)
+            is long own ? own : Create().Id;
+        database.Run("UPDATE device SET player = $1, account = NULL WHERE hash = $2", copy.Id, device);
+        // What is still on its way from here belongs to the copy.
+        database.Run("UPDATE player SET session = NULL WHERE id = $1", player.Id);
+        Save(copy);
+        return copy;
     }
 
     /// <summary>The hash of the device that holds the player's session.</summary>

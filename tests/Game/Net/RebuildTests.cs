@@ -93,12 +93,48 @@ public sealed class RebuildTests : GameWorld
             WaitFor(() => Find<ServerLoadingViewLogic>() is null);
             Assert.Equal(game, Game());
             Faults.RemoveAll(fault => fault.StartsWith("[ServerManager] Server Error:"));
+
+            SignOut();
+            Assert.Equal(game, Game());
+            Advance(11);
+            Upload();
+            PlayOn(second, address);
+            Assert.Equal((true, game), (Models.facebookModel.isFBBinding(), Game()));
+            PlayOn(Path.Combine(Home, "third"), address);
+            Connect(create: false);
+            Confirm();
+            WaitFor(() => Find<ServerLoadingViewLogic>() is null);
+            Assert.Equal(game, Game());
         }
         finally
         {
             serve.Kill();
             serve.WaitForExit();
         }
+    }
+
+    /// <summary>After a level that another computer has won since, the player is asked first.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_signs_out_takes_along_what_another_computer_has_done_since(bool hasWon)
+    {
+        Start();
+        Connect(create: true);
+        Advance(7);
+        Upload();
+        int coins = Models.itemDataModel.GetItemNum((int)EItemID.Coin);
+        var other = new Visitor(WebRequest.Inside);
+        other.Login();
+        var account = other.Get("user/binding", $"{{{other.Account("ann", false)}}}");
+        long next = (long)account["increment"] + 1;
+        other.Get("messages", $"[[{next},1,0,{{items:{{1001:50}}}}],[{next + 1},6,0,{{stage:{(hasWon ? 8 : 7)}}}]]");
+        SignOut(hasWon);
+        Assert.Equal(1, Faults.RemoveAll(static fault => fault.StartsWith("服务器通信失败，错误码：611")));
+        Assert.Equal((long)account["id"], (long)other.Login()["id"]);
+        Frame.Run(3);
+        Assert.NotEqual($"{account["id"]}", Models.userDataModel.UserId);
+        Assert.Equal((coins + 50, false), (Models.itemDataModel.GetItemNum((int)EItemID.Coin), Server.IsSyncServerData));
     }
 
     static string Game() => $"{Record.stage} {Record.level_id} {Models.userDataModel.UserName} "
@@ -192,6 +228,15 @@ public sealed class RebuildTests : GameWorld
         AccountButton.Press();
         Await(Models.facebookModel.isFBBinding);
         Assert.Null(Find<NetLoadingViewLogic>());
+    }
+
+    static void SignOut(bool isAsked = false)
+    {
+        AccountButton.Press();
+        Find<FacebookLogoutViewLogic>().OnClickConfirm();
+        if (isAsked)
+            Confirm();
+        Await(() => !Models.facebookModel.isFBBinding() && !NetManager.Instance.IsSending);
     }
 
     Process Serve(ref string address)
