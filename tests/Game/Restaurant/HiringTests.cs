@@ -53,10 +53,17 @@ public sealed class HiringTests : RestaurantWorld
     {
         SetCoins(DiegosPrice);
         AskForWaiter();
+        double came = 0, opened = 0;
+        MainPopManager.Instance.Turns.Ask(HomeTurn.PopUps, () => opened = Clock.Time);
         CardOf(Diego).OnClickBuy();
         Assert.Equal(0, Count(EItemID.Coin));
-        Frame.Run(2);
-        Assert.NotNull(Npcs.BrainOf(Diego));
+        WaitFor(() =>
+        {
+            if (came == 0 && Npcs.BrainOf(Diego) is not null)
+                came = Clock.Time;
+            return opened > 0;
+        });
+        Assert.True(opened - came >= TimeToLook.Seconds);
         Assert.Null(Find<NpcEmployNpcSlotViewLogic>());
 
         ComeHome();

@@ -82,7 +82,10 @@ public sealed class StaffOffer(INPCEmployShopVO offer, int npcSlotID, BaseViewLo
             NpcManager.Instance.AddServiceNpc((RestaurantID)slot.RangeID, offer.NpcID, true);
             NpcManager.Instance.FocusToNpc(offer.NpcID, 0.01f, -1, Ease.OutCirc);
             if (!isReplaced)
+            {
+                TimeToLook.Begin();
                 return;
+            }
             NpcEmployNpcSlotViewLogic.Tell(State_Show);
             EventManager.Instance.DispatchEvent(UserEventType.NPC_EMPLOY_INFO_Update, npcSlotID);
         }
