@@ -326,7 +326,7 @@ public sealed class DialogViewLogic : BaseViewLogic
         dusk.FadeTo(alpha, 0.4);
     }
 
-    void UpdateTouchArea() => touchArea.SetActive(isOpen || PhotoNode.GameObject.ActiveSelf);
+    void UpdateTouchArea() => touchArea.SetActive(isOpen || PhotoNode.IsUp);
 
     JObject Report()
         => new() { ["g_task_id"] = QZStoryManager.Instance.curTaskID, ["g_talk_id"] = textKeyID, ["g_plot_id"] = QZStoryManager.Instance.curStoryId };

@@ -6,7 +6,7 @@ public sealed class StoryPhoto : Component
     /// <summary>A photo of this type is shown without the album's animation, above the dialog's box.</summary>
     public const int PlainType = 2;
     const int ScaledType = 1;
-    const float LongestSide = 500;
+    const float LongestSide = 500, LeaveSeconds = 0.2f;
 
     public Image Photo;
     /// <summary>The white print around the picture.</summary>
@@ -20,11 +20,15 @@ public sealed class StoryPhoto : Component
     /// <summary>Hears when it comes and goes.</summary>
     public Action Changed;
 
+    CanvasGroup veil;
     Action _showPhotoEndAction;
     Action<Action> closePhotoAction;
     Sequence flashing;
     ResLoader loader;
     string photoName;
+
+    /// <summary>From when it is shown until it begins to fade.</summary>
+    public bool IsUp { get; private set; }
 
     /// <param name="alpha">How dark it gets behind it.</param>
     /// <param name="photoType">The album's type of the photo.</param>
@@ -32,7 +36,9 @@ public sealed class StoryPhoto : Component
     {
         IsResident = false;
         Remove();
-        (loader, photoName, IsResident, _showPhotoEndAction) = (resLoader, name, isResident, callback);
+        Clear();
+        (loader, photoName, IsResident, _showPhotoEndAction, IsUp) = (resLoader, name, isResident, callback, true);
+        (veil ??= GameObject.GetOrAdd<CanvasGroup>()).Alpha = 1;
         GameObject.SetActive(true);
         Changed?.Invoke();
         photoBoder.SetSelfActive(false);
@@ -89,11 +95,21 @@ public sealed class StoryPhoto : Component
     void TakeDown()
     {
         EndFlash();
+        closePhotoAction = null;
+        photo_arrow.SetActive(false);
+        if (IsUp)
+            veil.FadeTo(0, LeaveSeconds).OnComplete(Clear);
+        IsUp = false;
+        Changed?.Invoke();
+    }
+
+    void Clear()
+    {
+        veil?.KillTweens();
         if (photoName is not null)
             loader.ReleaseRes(photoName);
-        (photoName, closePhotoAction, Photo.Sprite) = (null, null, null);
+        (photoName, Photo.Sprite) = (null, null);
         GameObject.SetActive(false);
-        Changed?.Invoke();
     }
 
     void EndFlash()
