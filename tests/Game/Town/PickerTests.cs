@@ -333,8 +333,11 @@ public sealed class PickerTests : TownWorld
         Assert.Equal((Table, false), (Picker.Data.slotId, showcase.GameObject.ActiveSelf));
         Picker.OnClickClose();
         Assert.True(showcase.GameObject.ActiveSelf && HasBubble(Table));
+        // No guest walks through the showcase, whoever else has looked at costumes meanwhile.
+        Frame.Run(TimeToLook.Seconds + 0.5);
+        Assert.False(NpcManager.Instance.IsShowNpc);
         showcase.DoColse();
-        Assert.False(HasBubble(Stove));
+        Assert.Equal((false, true), (HasBubble(Stove), NpcManager.Instance.IsShowNpc));
     }
 
     [Theory]

@@ -71,7 +71,7 @@ public sealed class UICloudFlipEffectViewLogic : BaseViewLogic
         if (!this.Exists() || isParting)
             return;
         (isParting, mCallBack) = (true, null);
-        TimeToLook.Await();
+        TimeToLook.Expect();
         GiveTopBarBack();
         var finish = mCallBackFinish;
         mCallBackFinish = null;

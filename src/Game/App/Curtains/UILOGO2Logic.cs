@@ -105,7 +105,7 @@ public sealed class UILOGO2Logic : BaseViewLogic
     void Change()
     {
         phase = Phase.Rising;
-        TimeToLook.Await();
+        TimeToLook.Expect();
         AudioManager.Instance.PlayEffect(Sound);
         try
         {

@@ -20,7 +20,7 @@ public static class TimeToLook
     public static bool IsOver => Clock.Time >= end;
 
     /// <summary>Its parts begin to come, or the curtain begins to rise: <see cref="Begin"/> follows when all of it can be seen.</summary>
-    public static void Await() => end = Clock.Time + LongestReveal + Seconds;
+    public static void Expect() => end = Clock.Time + LongestReveal + Seconds;
 
     /// <summary>It can be seen, from now on.</summary>
     public static void Begin() => end = Clock.Time + Seconds;

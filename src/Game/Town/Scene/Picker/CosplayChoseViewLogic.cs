@@ -88,7 +88,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
             Slots.ComeBackTo(home, Data.OnExit);
         else
             Data.OnExit();
-        CostumeShows.BringGuestsBack();
+        TimeToLook.Then(() => CostumeShows.BringGuestsBack(Data));
         DispatchEvent(ShowCosplayView, true);
     }
 
@@ -170,7 +170,7 @@ public sealed class CosplayChoseViewLogic : BaseViewLogic, IBaseViewCounter
         Showpiece.Show(Data);
         TownMapCtrl.Instance.GOOpenTownMapAreaBySlotID(Data.slotId, true);
         if (!QZStoryManager.Instance.isStorying)
-            this.After(Showpiece.FadeSeconds, static () => CostumeShows.ShowGuests(false));
+            this.After(Showpiece.FadeSeconds, () => CostumeShows.HideGuests(Data));
         Data.ChallengeSceneHandle();
         Data.OnEnter(GameObject);
         m_preManagerMode = Slots._slotMode;

@@ -42,7 +42,7 @@ public sealed class CosplayViewLogic : BaseViewLogic, IBaseViewCounter
     {
         if (!NpcManager.Instance.IsOpenNpcAI())
             QZStoryManager.Instance.Character?.ShowAllCharacter();
-        CostumeShows.ShowGuests(true);
+        CostumeShows.BringGuestsBack(this);
         Slots.SetCosplayMode(SlotManagerMode.SMM_NORMAL);
         Slots.SetSlotCosplayBtnVisibleToTask(true, true);
     }
@@ -100,10 +100,10 @@ public sealed class CosplayViewLogic : BaseViewLogic, IBaseViewCounter
             HidePeople();
     }
 
-    static void HidePeople()
+    void HidePeople()
     {
         QZStoryManager.Instance.Character?.HideAllCharacter();
-        CostumeShows.ShowGuests(false);
+        CostumeShows.HideGuests(this);
     }
 
     void ClaimWhatIsDue()

@@ -8,10 +8,10 @@ public static class CostumeShows
     /// <summary>The challenge's screen is back by then.</summary>
     const float ChallengeSeconds = 1.6f;
 
-    /// <summary>What was asked for last.</summary>
-    static bool areGuestsWanted = true;
+    /// <summary>Who looks at costumes, without guests.</summary>
+    static Holds looks = new();
 
-    static CostumeShows() => Frame.Resetting += static () => areGuestsWanted = true;
+    static CostumeShows() => Frame.Resetting += static () => looks = new();
 
     static TownMapCtrl Map => TownMapCtrl.Instance;
     static bool IsInLevel => GuideManager.Instance.mGameViewLogic.Exists() || SuccessViewLogic.isSuccessView;
@@ -65,14 +65,14 @@ public static class CostumeShows
                 int middle = slots.OpenMapAreaAndGetMoveSlotId(cosplayIds.Keys.First(), cosplayIds.Count);
                 var before = TownCamera.Current?.Transform.Position ?? default;
                 float zoom = TownCamera.Current?.GetCameraScale() ?? SlotFocus.KeepZoom;
-                ShowGuests(false);
-                ShowBackButton(titleKey, () =>
+                var button = ShowBackButton(titleKey, () =>
                 {
                     PutOwnLooksBack(slots);
                     slots.FocusToPosition(before, ReturnSeconds, null, null, zoom, Ease.OutCirc);
-                    ShowGuests(true);
+                    BringGuestsBack(cosplayIds);
                     slots.ComeBackTo(home, finish);
                 });
+                HideGuests(cosplayIds, button);
                 BehindClouds(isSwitched, cloudFlipFinish, () =>
                 {
                     PutOwnLooksBack(slots);
@@ -211,32 +211,22 @@ public static class CostumeShows
     }
 
     /// <summary>Guests, staff and their dishes make room for whoever looks at costumes.</summary>
-    internal static void ShowGuests(bool isShown)
+    /// <param name="life">Ends with it, too.</param>
+    internal static void HideGuests(object holder, EngineObject life = null)
     {
-        areGuestsWanted = isShown;
-        if (QZStoryManager.Instance.Character is not { } people)
-            return;
-        if (isShown)
-        {
-            people.ShowAllNpcCharacter(false);
-            people.ShowAllNpcItemCharacter(false);
-        }
-        else
-        {
-            people.HideAllNpcCharacter();
-            people.HideAllNpcItemCharacter();
-        }
+        looks.Hold(holder, life);
+        QZStoryManager.Instance.Character?.HideAllNpcCharacter();
+        QZStoryManager.Instance.Character?.HideAllNpcItemCharacter();
     }
 
-    /// <summary>When the new look has been seen, and unless somebody else looks at costumes by then.</summary>
-    internal static void BringGuestsBack()
+    /// <summary>Unless somebody else looks at costumes, or a story plays.</summary>
+    internal static void BringGuestsBack(object holder)
     {
-        areGuestsWanted = true;
-        TimeToLook.Then(static () =>
-        {
-            if (areGuestsWanted && !QZStoryManager.Instance.isStorying)
-                ShowGuests(true);
-        });
+        looks.Release(holder);
+        if (looks.IsHeld || QZStoryManager.Instance.isStorying)
+            return;
+        QZStoryManager.Instance.Character?.ShowAllNpcCharacter(false);
+        QZStoryManager.Instance.Character?.ShowAllNpcItemCharacter(false);
     }
 
     /// <returns>Null unless the challenge covers the town.</returns>

@@ -152,7 +152,7 @@ public sealed partial class TownSlotManager : Singleton<TownSlotManager>
             return;
         // Whoever waits for a replay that this one cuts short would otherwise wait for ever.
         slotActionCache[slotId] = slotActionCache.GetValueOrDefault(slotId) + WithMenuCard(slotId, endCall);
-        TimeToLook.Await();
+        TimeToLook.Expect();
         PlayNextSlotCmd(slotId, commands);
     }
 
