@@ -41,9 +41,6 @@ public abstract class ChallengeButtonLogic : MainUIButtonLogic
         int level = Player.gameDataModel.GetStageId(GameCSVType.MainLine);
         if (!show || isShowArrow || !HasNews || level < Challenge.LastOpenStageId + LevelsBetweenHints || !MainPopManager.Instance.IsShowPopOver())
             return;
-        // The town goes first.
-        if (Player.townTaskModel.HasTaskToDo())
-            return;
         (Challenge.LastOpenStageId, isShowArrow) = (level, true);
         ArrowEffect ??= ComponentUtil.CreateGameObject((loader ??= new()).LoadSync<GameObject>("effect_xinshouyindao_jiantou_wu"), ArrowPlace);
         ArrowEffect.SetActive(false);
@@ -62,8 +59,8 @@ public abstract class ChallengeButtonLogic : MainUIButtonLogic
     {
         if (!UpdateCountTimeShow() || !isShowArrow || !isInSight)
             return;
-        // What the player's stars pay for comes first.
-        if (Player.townTaskModel.HasTaskToDo())
+        // A guide may point at a task.
+        if (GuideManager.Instance.IsPlayGuide())
         {
             ArrowEffect.SetActive(false);
             return;

@@ -15,6 +15,7 @@ public sealed class NewYearConfigVO
 
     public int GetCurThisNameComboNum() => Player.newYearModel.GetComboNumByName(comboName);
 
-    /// <summary>"X3", or the words for a full combo.</summary>
-    public static string NameOf(int combo) => combo == 0 ? LocalizedLang.GetUIValueByKey(LangTypeKey.NewYearTask_title1) : $"X{combo}";
+    /// <summary>"Combo X3", or the words for a full one.</summary>
+    public static string NameOf(int combo)
+        => LocalizedLang.GetUIValueByKey(LangTypeKey.NewYearTask_title) + (combo == 0 ? LocalizedLang.GetUIValueByKey(LangTypeKey.NewYearTask_title1) : $"X{combo}");
 }

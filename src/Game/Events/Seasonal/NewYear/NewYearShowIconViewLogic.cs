@@ -10,9 +10,21 @@ public sealed class NewYearShowIconViewLogic : OfferIconLogic
 
     protected override long? SecondsLeft => Player.newYearModel.GetCountDown(ActivityStatus.DEFAULE_PARAM) is >= 1 and var left ? left : null;
 
-    public override void init()
+    /// <summary>The combos stand beside the icon, and go with it.</summary>
+    public override void PlayAim(bool show)
     {
-        base.init();
+        base.PlayAim(show);
+        isInSight = show;
+        if (show)
+            ShowCounted();
+        else
+            TextAnimNode.DestroyAllChild();
+    }
+
+    protected override void Open() => NewYearShowViewLogic.Open();
+
+    void ShowCounted()
+    {
         var counted = Player.newYearModel.newYearIconShowTextAniDic;
         if (counted.Count == 0)
             return;
@@ -25,17 +37,6 @@ public sealed class NewYearShowIconViewLogic : OfferIconLogic
             this.After(1.3 + 0.3 * i, () => ShowCombo(combo));
         counted.Clear();
     }
-
-    /// <summary>The numbers stand beside the icon, and go with it.</summary>
-    public override void PlayAim(bool show)
-    {
-        base.PlayAim(show);
-        isInSight = show;
-        if (!show)
-            TextAnimNode.DestroyAllChild();
-    }
-
-    protected override void Open() => NewYearShowViewLogic.Open();
 
     /// <summary>What opens by itself waits until the last one has been seen.</summary>
     void ShowCombo(int combo)

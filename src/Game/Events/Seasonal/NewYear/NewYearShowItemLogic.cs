@@ -23,7 +23,7 @@ public sealed class NewYearShowItemLogic : Component, IListItem<NewYearConfigVO,
         ReceiveButton.SetActive(data.IsReached && !data.IsClaimed);
         GoButton.SetActive(!data.IsReached && !data.IsClaimed && MainLevel.IsAnyLeft);
         CompleteImg.SetActive(data.IsClaimed);
-        TipText.Value = LocalizedLang.GetUIValueByKey(LangTypeKey.NewYearTask_title) + NewYearConfigVO.NameOf(data.comboName);
+        TipText.Value = NewYearConfigVO.NameOf(data.comboName);
     }
 
     public void OnClickGoBtn()

@@ -11,7 +11,12 @@ public sealed class EventTaskItemLogic : Component, IListItem<EventTaskVO, TaskV
     public EventTaskVO data { get; set; }
     public TaskViewLogic parentLogic { get; set; }
 
-    public static float HeightOf(EventTaskVO entry) => entry.type == EventTaskType.TASK ? TaskHeight : OtherHeight;
+    public static float HeightOf(EventTaskVO entry) => entry.type switch
+    {
+        EventTaskType.TASK => TaskHeight,
+        EventTaskType.ALL_TASK_COMPLETE when !MainLevel.IsLeft => OtherHeight - TaskNoticePanels.ButtonRow,
+        _ => OtherHeight,
+    };
 
     public void Init()
     {

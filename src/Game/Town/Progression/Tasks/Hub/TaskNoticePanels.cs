@@ -3,6 +3,9 @@ using QTK;
 /// <summary>The three notices that can stand in the tasks' place: more to fetch, more prosperity needed, all done.</summary>
 public sealed class TaskNoticePanels : Component
 {
+    /// <summary>The card is lower by this when no level is left to play.</summary>
+    public const float ButtonRow = 60;
+
     public GameObject HotUpdateItem, BoomingLiveItem, AllTaskCompleteItem, PlayBtn;
     public Text booming_title, booming_dec, allTaskC_dec;
     /// <summary>A row for the level's digits.</summary>
@@ -14,6 +17,8 @@ public sealed class TaskNoticePanels : Component
         HotUpdateItem.SetActive(kind == EventTaskType.HOT_UPDATE);
         BoomingLiveItem.SetActive(kind == EventTaskType.BOOM_LEVEL);
         AllTaskCompleteItem.SetActive(kind == EventTaskType.ALL_TASK_COMPLETE);
+        if (PlayBtn.ActiveSelf && !MainLevel.IsLeft)
+            AllTaskCompleteItem.RectTransform.SetSize(1, AllTaskCompleteItem.RectTransform.Height - ButtonRow);
         PlayBtn.SetActive(MainLevel.IsLeft);
         if (kind != EventTaskType.BOOM_LEVEL)
             return;
