@@ -47,6 +47,22 @@ public sealed class ResultsTests : GameWorld
     }
 
     [Fact]
+    public void Home_has_another_tune_on_each_visit_until_all_have_been_heard()
+    {
+        var sound = AudioManager.Instance;
+        var heard = new List<string>();
+        for (int visit = 0; visit < 4; visit++)
+        {
+            Win().OnClickHome();
+            WaitFor(() => sound.MusicIsPlaying && sound.MusicName.StartsWith("music_main", StringComparison.Ordinal));
+            heard.Add(sound.MusicName);
+            Frame.Run(1);
+            Find<MainUIViewLogic>().DoPlayGame();
+        }
+        Assert.Distinct(heard);
+    }
+
+    [Fact]
     public void Next_leads_on_and_Home_leads_home()
     {
         var told = new List<string>();

@@ -48,7 +48,8 @@ public class TownViewLogic : BaseViewLogic
     {
         if (m_enter_num++ == 0)
             return;
-        musicController.PlayMusic();
+        // Between a level and its results the town is there for a moment: a tune that nobody hears must not count as the latest.
+        TimeManager.Instance.ScheduleOnce(musicController.PlayNext, musicController);
         _isMusicOn = true;
     }
 
