@@ -7,7 +7,7 @@ public sealed class WheelDisc : Component
     /// <summary>Speeds are degrees a tick, clockwise.</summary>
     const float MaxSpeed = 12, Acceleration = 5, FirstSpeed = 3;
     /// <summary>It runs for so long unless the player stops it: time enough to see that he can.</summary>
-    const int MaxFlatSpeedFrame = 120, MinFlatSpeedFrame = 30;
+    const int MaxFlatSpeedFrame = 60, MinFlatSpeedFrame = 30;
     const string TickSound = "sound_main_zhuanpan_xunhuan";
 
     public Transform pointer, targetNode;
