@@ -98,6 +98,23 @@ public sealed class DataStoreTests : World
         }
     }
 
+    /// <summary>A level with extras is several records, one behind the other.</summary>
+    [Theory]
+    [InlineData("{\"a\":2}", StoreDamage.None)]
+    [InlineData("{\"a\":2}{\"b\":3}", StoreDamage.None)]
+    [InlineData("{\"a\":2", StoreDamage.Restored)]
+    [InlineData("{\"a\":2}{\"b\":", StoreDamage.Restored)]
+    public void A_record_that_can_no_longer_be_read_comes_back_from_the_copy(string now, StoreDamage told)
+    {
+        const string Before = "{\"a\":1}";
+        Store.Open();
+        Store.Set("key", Before);
+        Store.Close();
+        SavedFile.Edit("key", Before, now);
+        Store.Open();
+        Assert.Equal((told, told == StoreDamage.None ? now : Before), (Store.Damage, Store.Get("key")));
+    }
+
     [Fact]
     public void A_damaged_copy_is_made_anew_without_a_word_to_the_player()
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Json;
 
 namespace Engine;
@@ -139,7 +140,7 @@ sealed class StoreDisk(string path) : IDisposable
         foreach (var (key, before) in good)
         {
             if (values.GetValueOrDefault(key, "") is not { Length: > 0 } now || now == before || KindOf(now) == KindOf(before)
-                || KindOf(before) is not (JsonValueKind.Object or JsonValueKind.Array))
+                || KindOf(before) is not (JsonTokenType.StartObject or JsonTokenType.StartArray))
                 continue;
             values[key + ".unreadable"] = unsaved[key + ".unreadable"] = now;
             values[key] = unsaved[key] = before;
@@ -148,16 +149,21 @@ sealed class StoreDisk(string path) : IDisposable
         }
     }
 
-    static JsonValueKind KindOf(string text)
+    /// <summary>Of the first value, as a text may hold several, one behind the other; none if any of them is damaged.</summary>
+    static JsonTokenType KindOf(string text)
     {
         try
         {
-            using var json = JsonDocument.Parse(text);
-            return json.RootElement.ValueKind;
+            var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text), new JsonReaderOptions { AllowMultipleValues = true });
+            var first = JsonTokenType.None;
+            while (reader.Read())
+                if (first == JsonTokenType.None)
+                    first = reader.TokenType;
+            return first;
         }
         catch (JsonException)
         {
-            return JsonValueKind.Undefined;
+            return JsonTokenType.None;
         }
     }
 
