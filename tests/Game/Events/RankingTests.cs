@@ -127,7 +127,11 @@ public sealed class RankingTests : PassWorld
         WaitFor(static () => Letters.Count == 1);
         Tap(Find<OperatorRankingIconUIViewLogic>().Transform);
         Frame.Run(1.5);
-        Assert.Equal(1, Find<OperatorRankingViewLogic>().UserSelfInfoNode.playerVO.rankNum);
+        var list = Find<OperatorRankingViewLogic>();
+        Assert.Equal((1, false), (list.UserSelfInfoNode.playerVO.rankNum, list.UserSelfInfoNode.GameObject.ActiveSelf));
+        list.tableView.setScrollPosY(-1000);
+        Frame.Tick();
+        Assert.True(list.UserSelfInfoNode.GameObject.ActiveSelf);
         Assert.All(rivals, static rival => Assert.True(Rivals.IsFree(rival.characterID)));
         Assert.InRange(rivals[9].skinNum, 1, StoryDataManager.Instance.GetAllCosplayList().Count(static look => look.id is > 0 and <= 100));
         Assert.Equal((50, 1), (rivals.DistinctBy(rival => rival.nickName).Count(), rivals.Count(rival => rival.nickName.StartsWith("Priya"))));
