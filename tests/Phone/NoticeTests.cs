@@ -64,7 +64,12 @@ public sealed class NoticeTests : GameWorld
     {
         WaitFor(() => IsPlaying);
         int before = Count(EItemID.Hint);
+        Notices.Trouble = Trouble.Fail;
         Open<PushNoticeViewLogic>().onClickYes();
+        Frame.Run(0.5);
+        Assert.NotNull(Find<TipViewLogic>());
+        Notices.Trouble = Trouble.None;
+        Find<PushNoticeViewLogic>().onClickYes();
         PhoneSheets.Decline();
         Assert.Equal((before, false), (Count(EItemID.Hint), UserDefault.Instance.IsNoticeOn()));
         Notices.Trouble = Trouble.Twice;

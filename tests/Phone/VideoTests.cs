@@ -40,6 +40,19 @@ public sealed class VideoTests : GameWorld
         Assert.Null(Find<GameStageSettingViewLogic>());
     }
 
+    [Theory]
+    [InlineData(Trouble.None, false)]
+    [InlineData(Trouble.Fail, true)]
+    [InlineData(Trouble.Absent, true)]
+    public void Who_asks_for_a_video_that_does_not_come_is_told(Trouble trouble, bool isTold)
+    {
+        WaitFor(() => IsPlaying);
+        Handset.Current.Videos.Trouble = trouble;
+        RewardVideo.Show("0", static () => { });
+        Frame.Run(0.5);
+        Assert.Equal(isTold, Find<TipViewLogic>() is not null);
+    }
+
     [Fact]
     public void A_video_doubles_the_chest()
     {

@@ -10,7 +10,12 @@ public static class RewardVideo
     public static bool Show(string placement, Action watched, Action failed = null, bool countsMiss = false)
     {
         if (SDKManager.Instance.ShowRewardVdeo(placement, watched, failed))
+        {
+            // It has failed before anything was seen of it.
+            if (!SDKManager.Instance.IsCovered)
+                TellNone();
             return true;
+        }
         TellNone();
         if (countsMiss)
             Player.itemDataModel.SaveSignInNoReady();

@@ -4,7 +4,7 @@ using QTK;
 [PrefabPath("PushNoticeView")]
 public sealed class PushNoticeViewLogic : PermissionPromptLogic
 {
-    bool isAnswered;
+    bool isAsking, isAnswered;
 
     static UserDataModel Profile => Player.userDataModel;
 
@@ -15,14 +15,22 @@ public sealed class PushNoticeViewLogic : PermissionPromptLogic
             : null;
 
     /// <summary>It stays open while the phone asks.</summary>
-    public override void onClickYes() => SDKManager.Instance.SetPushState(true, "default");
+    public override void onClickYes()
+    {
+        isAsking = true;
+        SDKManager.Instance.SetPushState(true, "default");
+    }
 
     /// <summary>The player is back from the phone's question.</summary>
     protected override void OnPause(bool paused)
     {
         if (paused)
             return;
-        if (!isAnswered && SDKManager.Instance.noticeManager.GetPushState())
+        bool isAllowed = SDKManager.Instance.noticeManager.GetPushState();
+        if (isAsking && !isAllowed)
+            TipViewLogic.Show(LocalizedLang.GetUIValueByKey("Notification_Off_Tips"));
+        isAsking = false;
+        if (!isAnswered && isAllowed)
         {
             isAnswered = true;
             var reward = Reward;
