@@ -30,6 +30,10 @@ public sealed class TaskRecoveryTests : TaskWorld
             Restart();
             Frame.Run(1);
             Assert.True((1, COMPLETE) == (Count(EItemID.Star), StateOf(task.TaskID)), $"killed after {ticks} of {length} ticks");
+            bool isThere = false;
+            TownSlotManager.Instance.GoSwitchTownMapBySlotID(slot, _ => isThere = true);
+            WaitFor(() => isThere);
+            Frame.Run(1);
             Assert.EndsWith("_1", LookOf(slot));
             Assert.False(Models.cosplayDataModel.isSlotLock(slot));
             Assert.True(day == 1 ? Models.townModel.GetSlotVOById(1011).TryGetKey("weeds_2") is not null : Models.townModel.AreaIsOpen("TownMap_2_part_2"));

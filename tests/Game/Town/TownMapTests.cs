@@ -224,12 +224,27 @@ public sealed class TownMapTests : TownWorld
         Send(EventManager.EVENT_SET_LOCALIZATION);
         Assert.Equal("Day 11", Closed(MapPartName.R2_Hall).GetComponentInChildren<Text>().Value);
 
+        OpenCoastHall();
         ComeHome();
         Assert.NotNull(Slots.GetSlotMonoDataBySlotID(Pier));
         GoTo(1);
         Assert.Equal(("slot_openar_table_2", "slot_kitchen_oven_3"), (On(Table), On(1023)));
         Tap(LookAt(Closed(MapPartName.SencePart).Transform.Position));
         Assert.Equal("This place opens at prosperity 6.", Find<TipSpecialViewLogic>().content.Value);
+    }
+
+    [Fact]
+    public void The_game_begins_where_people_are()
+    {
+        GoTo(TownModel.Coast);
+        ComeHome();
+        Assert.Equal(1, Map.GetCurTownMapID());
+        GoTo(TownModel.Coast);
+        OpenCoastHall();
+        ComeHome();
+        Assert.Equal(TownModel.Coast, Map.GetCurTownMapID());
+        var hall = Slots.GetSlotFocusPos(2021);
+        Assert.InRange(Vector2.Distance(Eye.Transform.Position.AsVector2(), hall.AsVector2()), 0, 3);
     }
 
     [Fact]

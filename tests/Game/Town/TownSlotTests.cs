@@ -210,6 +210,7 @@ public sealed class TownSlotTests : TownWorld
         Assert.Equal("slot_hall_jukebox_2", On(1034));
 
         GoTo(2);
+        OpenCoastHall();
         Slots.PlaySlotAnimByType(-1, Slot_OverAnim, null);
         Assert.Equal("play", Store.Get("R2_Matou_Status_Key"));
         ComeHome();
@@ -225,6 +226,7 @@ public sealed class TownSlotTests : TownWorld
     {
         int[] pieces = [2013, 2014, 2016];
         GoTo(2);
+        OpenCoastHall();
         foreach (int slot in pieces)
         {
             LookAt(Slots.GetSlotFocusPos(slot));

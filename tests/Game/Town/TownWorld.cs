@@ -60,6 +60,14 @@ public abstract class TownWorld : GameWorld
         Frame.Run(0.3);
     }
 
+    /// <summary>From now on guests come to the coast, and the game begins there if it was left there.</summary>
+    protected static void OpenCoastHall()
+    {
+        const int Waiter = 9;
+        Map.OpenMapPart(MapPartName.R2_Hall);
+        Models.npcEmployModel.SetNpcSlotUnlock(Waiter, false, -1);
+    }
+
     /// <summary>Brings a point of the world into the middle and says where on the screen it is.</summary>
     protected static Vector2 LookAt(Vector3 point)
     {

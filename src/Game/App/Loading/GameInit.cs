@@ -86,7 +86,10 @@ public sealed class GameInit : LoadingStateBase
         ServerManager.Instance.InitModelOver();
         GameConst.isFinishInit = true;
         if (GameConst.GAME_TYPE == GameConstType.MAIN)
+        {
+            TownModel.BeginWherePeopleAre();
             ReadAhead.Town();
+        }
         AnalyticInit.OnUserSet("g_user_language", GameConst.GetLanguage(true).ToString());
         EndStep("23");
     }

@@ -268,7 +268,9 @@ public sealed class TownCamera : Component
         var events = Player.sceneEventModel;
         int restaurant = events.CurSceneEventRestID;
         if (restaurant <= 0 || !NpcManager.Instance.IsCurrentMapArea(restaurant))
-            restaurant = TownMapCtrl.Instance.GetAiAreaIDArrayByMapID(mapID)?.LastOrDefault(id => events.GetSceneEventList(id).Count > 0) ?? 0;
+            restaurant = TownMapCtrl.Instance.GetAiAreaIDArrayByMapID(mapID)?.LastOrDefault(id => events.GetSceneEventList(id).Count > 0
+                // The coast has guests before it has events.
+                || mapID == TownModel.Coast && NpcStaff.CanBeServed(id)) ?? 0;
         return restaurant > 0 ? TownWayPointManager.Instance.GetPointByDiningroodIdAndPointType(restaurant, MapPointType.EventPoint, null, -1, false) : null;
     }
 

@@ -121,6 +121,14 @@ public class TownModel : BaseModel
             GuideManager.Instance.CheckOpenGuideByInfo(GuideStartType.NewFunction, (int)GuideNewFunctionType.Map);
     }
 
+    /// <summary>Nobody is at the coast before its hall has a waiter: until then each start of the game opens on the town.</summary>
+    public static void BeginWherePeopleAre()
+    {
+        var map = TownMapCtrl.Instance;
+        if (map.GetCurTownMapID() == Coast && !map.GetAiAreaIDArrayByMapID(Coast).Any(NpcStaff.CanBeServed))
+            Player.userDataModel.SaveCurTownMap(1);
+    }
+
     /// <summary>Goes to a town behind the clouds, and calls back there; at once when it is the one that is shown.</summary>
     public void OpenTownMapByTownID(int townID, Action action, SwitchMapSource source)
     {
