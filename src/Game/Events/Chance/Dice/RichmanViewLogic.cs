@@ -161,6 +161,12 @@ public sealed class RichmanViewLogic : CountedDialogLogic
     {
         if (isWalking || isLeaving)
             return;
+        // What was not claimed by then comes by letter.
+        if (mIsOver && !Model.CheckOpen())
+        {
+            Leave();
+            return;
+        }
         CountDownTimeText.Value = Model.GetCountDownShow(Model.GetOwnGeneralItemCount() > 0);
         if (mIsOver || Model.IsPlaying())
             return;
