@@ -563,7 +563,12 @@ public sealed class ServerManager : Singleton<ServerManager>
             Player.facebookModel.SaveFirstBindingRewardState(true);
         Player.facebookModel.SaveFBindingSucceedID();
         if (!IsSyncServerData)
+        {
+            // Of two games that are equally far the one counts in which more was done.
+            Record.HasLost |= reply.data is JObject account && $"{account["id"]}" != Player.userDataModel.UserId
+                && (long?)account[ServerKey.Archive] > Record.ArchiveID;
             loginCallback.CallBack(reply.data);
+        }
         EventManager.Instance.DispatchEvent(UserEventType.FACEBOOK_BIND_SUCCESS, null);
     }
 

@@ -135,6 +135,14 @@ public sealed class RebuildTests : GameWorld
         Frame.Run(3);
         Assert.NotEqual($"{account["id"]}", Models.userDataModel.UserId);
         Assert.Equal((coins + 50, false), (Models.itemDataModel.GetItemNum((int)EItemID.Coin), Server.IsSyncServerData));
+
+        // Back in the account, what was bought there meanwhile is not lost to the copy, though both are equally far.
+        next = (long)other.Get("user")["increment"] + 1;
+        other.Get("messages", $"[{string.Join(',', Enumerable.Range(0, 20).Select(i => $"[{next + i},1,0,{{items:{{1001:10}}}}]"))}]");
+        Connect(create: false);
+        Confirm();
+        WaitFor(() => Find<ServerLoadingViewLogic>() is null);
+        Assert.Equal(coins + 250, Models.itemDataModel.GetItemNum((int)EItemID.Coin));
     }
 
     static string Game() => $"{Record.stage} {Record.level_id} {Models.userDataModel.UserName} "
