@@ -1,4 +1,4 @@
-/// <summary>A countdown, bubble or scaffold that leaves the picture while a look is shown.</summary>
+/// <summary>A countdown, bubble, scaffold or airship that leaves the picture while a look is shown.</summary>
 public sealed class MakesRoom : Component
 {
     /// <summary>It floats over the town, and is no part of a story's scenery.</summary>
