@@ -93,8 +93,9 @@ public sealed class TownSlotTests : TownWorld
         Slots.PlaySlotAllCmd(Floor, () => isBuilt = true);
         WaitFor(() =>
         {
-            Assert.Contains(Slots.GetSlotTransformBySlotID(Floor).GameObject.GetComponentsInChildren<SpriteRenderer>(), static part => part.SortingOrder == FloorLayer
-                && part.Name == "part1" && part.Transform.LocalScale.X >= 1 && part.GetComponentInParent<CanvasGroup>() is not { Alpha: < 1 });
+            var parts = Slots.GetSlotTransformBySlotID(Floor).GameObject.GetComponentsInChildren<SpriteRenderer>();
+            Assert.Contains(parts, static part => part.SortingOrder == FloorLayer && part.Name == "part1" && part.Transform.LocalScale.X >= 1
+                && part.GetComponentInParent<CanvasGroup>() is not { Alpha: < 1 });
             return isBuilt;
         });
         Assert.Equal("slot_openar_floor_1", On(Floor));
