@@ -115,5 +115,9 @@ public sealed class PiggyBankTests : StoreWorld
         Frame.Run(1);
         Bank.CheckPiggyBankOpen();
         Assert.False(new PiggyBankPop().IsDue(new(), default) || new MonthCardPop().IsDue(new(), default));
+        LevelOptions.JumpTo(25);
+        Restart();
+        Frame.Run(1);
+        Assert.True(Bank.judgePiggyBankOpen());
     }
 }

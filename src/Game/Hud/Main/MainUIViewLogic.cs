@@ -321,6 +321,7 @@ public sealed class MainUIViewLogic : BaseViewLogic
         MarkExchangeDay();
         Player.rankingModel.UpdateLocalMarkData();
         Player.prosperityLevelModel.UpdateUnlockState(0);
+        Player.piggyBankModel.CheckPiggyBankOpen();
         GreetPlayer(mayPopUp);
         ViewManager.Instance.ReleaseUnusedAssets();
         CheckRightTopPopShow(true);
