@@ -61,6 +61,19 @@ public sealed class ChallengeTests() : TaskWorld(true)
     }
 
     [Fact]
+    public void Its_arrow_also_calls_whoever_has_saved_his_stars()
+    {
+        Open();
+        Give(EItemID.Star, 5);
+        Assert.True(Models.townTaskModel.HasTaskToDo());
+        MainPopManager.Instance.ExitUpdatePopList();
+        Find<MainUIViewLogic>().Icons.UpdateMainUIButton(MainUIButtonType.ChallengeIconUIView_Fixed);
+        var icon = Find<ChallengeIconUIViewLogic>();
+        icon.PlayAim(true);
+        WaitFor(() => icon.ArrowEffect is { ActiveInTree: true });
+    }
+
+    [Fact]
     public void It_opens_with_three_tickets_that_are_topped_up_each_morning()
     {
         Give(EItemID.ChallengeTicket, 7);
