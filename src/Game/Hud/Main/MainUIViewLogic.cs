@@ -313,10 +313,11 @@ public sealed class MainUIViewLogic : BaseViewLogic
         TopUIViewLogic.PushSub(new() { cKey = GameObject, uiList = TopUIViewLogic.AllSubList }, false);
         PushSubView(MainUIInfoType.ALL);
         CookBookManager.Instance.CheckCookBookCollectComplete();
+        // Before the day's gift, for which it waits: that may open at once, and then no longer counts as waiting.
+        Player.moneyForSkinModel.CheckMoneyForSkinGuide();
         Player.townTaskModel.OfferDayGift();
         Player.npcEmployModel.NpcEmployGuide();
         Player.townModel.CheckMapGuide();
-        Player.moneyForSkinModel.CheckMoneyForSkinGuide();
         bool mayPopUp = !Recipes.OpenIfDue() && !CookBookManager.Instance.IsHaveCompleteCookBook();
         MarkExchangeDay();
         Player.rankingModel.UpdateLocalMarkData();
