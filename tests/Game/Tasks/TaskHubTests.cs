@@ -236,9 +236,13 @@ public sealed class TaskHubTests : TaskWorld
         }
         Frame.Run(1);
         AssertTownAnswers();
+        // Done before the album had the person whom this task introduces.
+        Models.townTaskModel.TownTaskCompleteList.Add(3);
+        Models.townTaskModel._saveData();
         Restart();
         Assert.Equal([1, 3, 4, 99],
             Models.albumCollectionModel.GetAlbumPhotoList().Where(entry => entry.state == PhotoState.Checked).Select(entry => entry.ID));
+        Assert.Equal([2, 3], Models.albumCollectionModel.GetCharacterDataToServer());
     }
 
     [Fact]

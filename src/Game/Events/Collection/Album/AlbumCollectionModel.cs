@@ -21,6 +21,10 @@ public class AlbumCollectionModel : BaseModel
         Restore(characterMapKey, text => characterDic = DicFromJson<int, AlbumCollectionVO>(text) ?? []);
         AddRows(PhotoType.Album, Tables.AlbumPhotoMap.list.ConvertAll(static row => row.PhotoID));
         AddRows(PhotoType.Character, Tables.AlbumCharacterMap.list.ConvertAll(static row => row.CharacterID));
+        // Somebody may have joined the album after the player had met them.
+        foreach (int task in Player.townTaskModel.TownTaskCompleteList)
+            if (Tables.TaskMap.GetItem(task) is { } row && characterDic.GetValueOrDefault(row.CharacterID) is { state: PhotoState.NotOpen } entry)
+                entry.state = PhotoState.New;
     }
 
     public List<AlbumCollectionVO> GetAlbumPhotoList() => [.. photoDic.Values];
