@@ -18,7 +18,7 @@ public sealed class QuitGameAlertViewLogic : QuestionLogic
     /// <summary>Whether the player really wants to leave the game.</summary>
     public static QuitGameAlertViewData Question => new()
     {
-        content = LocalizedLang.GetUIValueByKey("exit_Context"),
+        content = LocalizedLang.GetUIValueByKey(GameConst.GAME_TYPE == GameConstType.MAIN ? "exit_Context" : "Sub_Exit"),
         SureBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Confirm_Button),
         CancelBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Cancel_Button),
         SureCallback = Device.Current.Quit,
