@@ -30,8 +30,8 @@ public sealed class OperatorRankingViewLogic : BaseViewLogic, IBaseViewAnimation
         Model.OperatorViewOpenEventDot(1);
     }
 
-    public void UpdateTableView() => tableView.reloadData([.. Model.GetViewShowPlayerList()
-        .Select(static player => new OperatorRankingTableData { type = typeof(OperatorRankingItemLogic), size = new(518, RowHeight), playerVO = player })], true);
+    public void UpdateTableView() => tableView.reloadData([.. Model.GetViewShowPlayerList().Select(static player
+        => new OperatorRankingTableData { type = typeof(OperatorRankingItemLogic), size = new(518, RowHeight), playerVO = player })], true);
 
     public void EnterAnimation(Action onComplete)
     {
