@@ -4,9 +4,8 @@ using QTK;
 namespace Tests;
 
 /// <summary>Two computers share an account, one at a time. TURNS=300 plays longer, SEED another game.</summary>
-public sealed class TwoComputersTests : GameWorld
+public sealed class TwoComputersTests : SharedGameWorld
 {
-    const int Coins500 = 11, LowCard = 41;
     const int Slot = 1001;
 
     /// <summary>Its own, so that a seed brings the same turns whatever the game draws.</summary>
@@ -98,10 +97,12 @@ public sealed class TwoComputersTests : GameWorld
         TakeNewerGame();
         Buy(LowCard, false);
         LosePower();
-        WallClock.Skip(TimeSpan.FromHours(3));
+        WallClock.Skip(TimeSpan.FromDays(1));
         Open("second");
         TakeNewerGame();
         Buy(LowCard);
+        int claim = Models.monthCardModel.JudgeIntradayIsGetReward(Models.monthCardModel.monthCardLowItemData);
+        Assert.Equal(isRunning ? MonthCardModel.Claimable : MonthCardModel.Claimed, claim);
         long end = Models.monthCardModel.monthCardLowItemData.finishTime + 30 * TimeSpan.SecondsPerDay;
         Leave();
         foreach (string game in (string[])["first", "second", "first"])
@@ -109,6 +110,7 @@ public sealed class TwoComputersTests : GameWorld
             Open(game);
             TakeNewerGame();
             Assert.Equal(end, Models.monthCardModel.monthCardLowItemData.finishTime);
+            Assert.Equal(claim, Models.monthCardModel.JudgeIntradayIsGetReward(Models.monthCardModel.monthCardLowItemData));
             Leave();
         }
     }
@@ -151,6 +153,34 @@ public sealed class TwoComputersTests : GameWorld
         }
     }
 
+    /// <param name="changes">What the other computer does before this one is opened again.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(300)]
+    public void An_upload_that_arrived_before_a_power_failure_counts_once(int changes)
+    {
+        Share();
+        Leave();
+        Open("first");
+        TakeNewerGame();
+        int coins = Coins;
+        Models.itemDataModel.ChangeItemNum((int)EItemID.Coin, 500);
+        ServerManager.Instance.SendServerVoToServer();
+        // Won while that is on its way.
+        Models.itemDataModel.ChangeItemNum((int)EItemID.Coin, 7);
+        ServerManager.Instance.CanUploadData = false;
+        WaitFor(static () => ServerManager.Instance.Queue.Records.Count == 1);
+        LosePower();
+        Open("second");
+        TakeNewerGame();
+        for (int i = 0; i < changes; i++)
+            Models.itemDataModel.ChangeItemNum((int)EItemID.Hint, 1);
+        Leave();
+        Open("first");
+        TakeNewerGame();
+        Assert.Equal(coins + 507, Coins);
+    }
+
     /// <summary>What was done before a power failure is only on that computer until it is opened again, while the other goes on.</summary>
     [Fact]
     public void Nothing_that_was_bought_or_won_is_missing_after_power_failures()
@@ -182,69 +212,6 @@ public sealed class TwoComputersTests : GameWorld
             var lost = onServer.With(onlyHere[who]).MissingIn(Belongings.Now());
             Assert.True(lost.Count == 0, $"{string.Join('\n', story)}\n{who} lacks:\n{string.Join('\n', lost)}");
         }
-    }
-
-    /// <summary>The first has reached level 60, and the second has just taken its game.</summary>
-    void Share()
-    {
-        ShareServer("first", "second");
-        Open("first");
-        RebuildTests.Connect(create: true);
-        Models.userDataModel.SetIsPlayFirstStory(false);
-        Models.userDataModel.SetFinishEnterGame(true);
-        (Models.userDataModel.UserName, Models.userDataModel.PetName) = ("Iris", "Rex");
-        LevelOptions.JumpTo(60);
-        Leave();
-        Open("first");
-        Leave();
-        Open("second");
-        RebuildTests.Connect(create: false);
-        TakeNewerGame();
-    }
-
-    void ShareServer(params string[] games)
-    {
-        string shared = Path.Combine(Home, "served", "server.db");
-        Directory.CreateDirectory(Path.GetDirectoryName(shared));
-        foreach (string game in games)
-            File.CreateSymbolicLink(Path.Combine(Directory.CreateDirectory(Path.Combine(Home, game)).FullName, "server.db"), shared);
-    }
-
-    void Open(string game)
-    {
-        Frame.Reset();
-        DataFolder.Path = Path.Combine(Home, game);
-        Start();
-        WaitFor(() => ServerManager.Instance.isLoginSuccess);
-        Frame.Run(1);
-    }
-
-    static void TakeNewerGame()
-    {
-        if (ServerManager.Instance.IsSyncServerData)
-        {
-            RebuildTests.Confirm();
-            WaitFor(() => Find<ServerLoadingViewLogic>() is null);
-        }
-        Frame.Run(2);
-    }
-
-    /// <summary>As the window does it.</summary>
-    static void Leave()
-    {
-        Frame.Pause(true);
-        LastUpload.Send();
-        Store.Close();
-    }
-
-    static void LosePower() => Store.Close();
-
-    /// <param name="isSent">Otherwise the server can no longer be reached when it is paid.</param>
-    static void Buy(int product, bool isSent = true)
-    {
-        Models.shopDataModel.PurchaseProduct(Models.shopDataModel.GetShopVOById(product));
-        ServerManager.Instance.CanUploadData &= isSent;
-        PhoneSheets.Confirm();
     }
 
     static void Claim(int letter, int step)
@@ -300,26 +267,6 @@ public sealed class TwoComputersTests : GameWorld
 
     static string WithoutEggs(string line) => Regex.Replace(line, @$" \[{(int)EItemID.EasterEgg}, \d+\]", "");
 
-    /// <summary>With all of its boards.</summary>
-    static void WinLevel()
-    {
-        MainPopManager.Instance.ExitUpdatePopList();
-        while (Find<IBaseViewCounter>() is BaseViewLogic open)
-        {
-            open.CloseView(false);
-            Frame.Tick();
-        }
-        Find<MainUIViewLogic>().DoPlayGame();
-        while (Find<SuccessViewLogic>() is null)
-        {
-            Swipe(FindAllButOne());
-            WaitFor(static () => Find<SuccessViewLogic>() is not null
-                || IsPlaying && GuideManager.Instance.mGameViewLogic.nowPlane.GetUnDoneWordList().Count > 0);
-        }
-    }
-
-    static List<IMailVO> Letters => Models.mailModel.getIMailVOList(true).FindAll(static mail => StaticDataManager.instance.MailVOList.list.Contains(mail));
-
     static List<string> Game() =>
     [
         .. LostSaveTests.Game().FindAll(static line => !line.StartsWith("slot ")),
@@ -329,6 +276,4 @@ public sealed class TwoComputersTests : GameWorld
             + $" {string.Join("", Pass.userPuzzlePassDataVO.freeRewardClaimStatusList)}",
         $"month cards {string.Join(' ', Models.monthCardModel.monthCardDataList.Select(static card => card.finishTime))}",
     ];
-
-    static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out int value) ? value : usual;
 }

@@ -33,9 +33,11 @@ public abstract class GameWorld : World
     internal static void Start() => Start(0);
 
     /// <summary>The same, after some seconds on the title screen.</summary>
-    internal static void Start(double seconds)
+    /// <param name="opened">Happens before the game speaks to the server.</param>
+    internal static void Start(double seconds, Action opened = null)
     {
         OpenGame();
+        opened?.Invoke();
         var loading = Find<LoadingMainViewLogic>();
         for (int i = 0; i < 100 * LongestWait && !loading.loginBtn.ActiveSelf; i++)
             Frame.Tick();

@@ -125,8 +125,8 @@ static class ArchiveChoice
         Server.serverModel.SaveModel();
     }
 
-    static List<ServerCacheData> Unsent(ServerDataVO archive) => !CanJoin(archive) ? [] : new ArchiveMerge(Server.Record, archive,
-        LevelOf(archive) < Player.gameDataModel.gameDataVO.level_id, ChapterOf(archive) < ChapterOf(Server.Record)).Unsent(Server.Queue.Records);
+    static List<ServerCacheData> Unsent(ServerDataVO archive)
+        => CanJoin(archive) ? new ArchiveMerge(Server.Record, archive).Unsent(Server.Queue.Records) : [];
 
     static int ChapterOf(ServerDataVO archive) => (int?)archive.Find(ServerKey.ChapterId) ?? 0;
 }

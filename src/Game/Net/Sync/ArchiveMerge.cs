@@ -3,12 +3,14 @@ using QTK;
 using static ServerKey;
 
 /// <summary>
-/// Two computers have gone on from the same game. What was bought, won or spent on either counts. Of anything else a change that only one of them has
-/// made counts; where both have made one, that of the game which has come further, or else the server's: it was there later.
+/// Two computers have gone on from the same game. What only one of them has changed stays as that one left it; what both have changed joins as
+/// <see cref="JoiningOf"/> says.
 /// </summary>
-/// <param name="hasMoreLevels">This game has; not the server's.</param>
-sealed class ArchiveMerge(ServerDataVO ours, ServerDataVO theirs, bool hasMoreLevels, bool hasMoreTasks)
+sealed class ArchiveMerge(ServerDataVO ours, ServerDataVO theirs)
 {
+    /// <summary>Older games didn't note what the server had. Then nothing is added: it might be there already.</summary>
+    readonly bool isKnown = ours.Before[ServerPrefs] is JObject;
+
     /// <summary>The changes of this game that the server has not had, as they join its archive.</summary>
     internal List<ServerCacheData> Unsent(List<ServerVO> queue)
     {
@@ -17,86 +19,101 @@ sealed class ArchiveMerge(ServerDataVO ours, ServerDataVO theirs, bool hasMoreLe
             keys = keys.Append(ServerPrefs);
         var changes = new List<ServerCacheData>();
         foreach (string key in keys.Distinct().Where(static key => ArchiveRules.GetServerType(key) != -1))
-            if (Join(key, ours.Before[key], ours.Find(key), theirs.Find(key)) is { } change && theirs.IsChangedBy(key, change))
+            if ((key == GoodsData ? JoinCounts() : Join(key, ours.Before[key], ours.Find(key), theirs.Find(key))) is { } change
+                // The first box of the next area reads like that of this one.
+                && (theirs.IsChangedBy(key, change) || RunOf(key, ours.Find) > RunOf(key, theirs.Find)))
                 changes.Add(new() { ServerKey = key, ServerData = change });
         return changes;
     }
 
-    JToken Join(string key, JToken before, JToken mine, JToken other) => key switch
-    {
-        GoodsData => JoinCounts(before, mine, other),
-        UnlockSlotData or PhotoData or UnlockCharacterData or ServerKey.GuideData => mine,
-        Skins => JoinValues(before, mine, other, false),
-        RecipeData => JoinValues(before, mine, other, hasMoreLevels),
-        ServerPrefs => JoinTexts(before, mine, other),
-        openarea => Overwrite(other, JoinValues(before, mine, other, hasMoreLevels)),
-        ChapterId or BuildingTask => hasMoreTasks || JToken.DeepEquals(before, other) ? mine : null,
-        _ => hasMoreLevels || JToken.DeepEquals(before, other) ? mine : null,
-    };
-
     /// <returns>What is to be added to the server's counts.</returns>
-    static JObject JoinCounts(JToken before, JToken mine, JToken other)
+    JObject JoinCounts()
     {
+        var alike = Deeds.Of(ours.Find).Intersect(Deeds.Of(theirs.Find)).Except(Deeds.Of(Known)).ToLookup(static deed => deed.Item, static deed => deed.Count);
         var changes = new JObject();
-        foreach (var count in (mine as JObject ?? []).Properties())
+        foreach (var (id, count) in ours.Find(GoodsData) as JObject ?? [])
         {
-            long known = Number(before, count.Name), there = Number(other, count.Name), change = (long)count.Value - known, same = there - known;
-            var item = (EItemID)count.Name.ToInt();
-            // Both have paid for the same tasks, or won the same levels.
-            if (Math.Sign(change) == Math.Sign(same) && (change < 0 || item is EItemID.Star or EItemID.ProsperousNums))
-                change -= Math.Abs(change) < Math.Abs(same) ? change : same;
+            long change = (long)count - CountOf(ours.Before[GoodsData], id) - alike[id.ToInt()].Sum();
             // Energy comes by itself, on either.
-            if (change != 0 && item != EItemID.Energy)
-                changes[count.Name] = Math.Max(change, -there);
+            if (change != 0 && id.ToInt() != (int)EItemID.Energy)
+                changes[id] = Math.Max(change, -CountOf(theirs.Find(GoodsData), id));
         }
         return changes;
     }
 
-    /// <summary>Where both have claimed something, the claims of both count: it would be paid twice otherwise. So do the month cards of both.</summary>
-    JObject JoinTexts(JToken before, JToken mine, JToken other)
+    JToken Join(string key, JToken before, JToken mine, JToken other)
     {
-        var texts = Overwrite(other, JoinValues(before, mine, other, hasMoreLevels));
-        foreach (var text in texts.Properties())
-            if ((string)ValueIn(mine, text.Name) is { Length: > 0 } ours && (string)ValueIn(other, text.Name) is { Length: > 0 } theirs
-                && (string)ValueIn(before, text.Name) is var known && known != ours && known != theirs)
-            {
-                // Older games didn't note what the server had, and a month must not be added twice.
-                string card = before is JObject ? MonthCardModel.Join(text.Name, known, ours, theirs) : null;
-                text.Value = card ?? JoinClaims(text.Name, ours, theirs) ?? text.Value;
-            }
-        return texts;
+        long run = RunOf(key, ours.Find), theirRun = RunOf(key, theirs.Find);
+        if (run != theirRun)
+            return run > theirRun ? mine : other;
+        if (run != RunOf(key, Known))
+            before = null;
+        if (mine is null || IsSame(mine, before))
+            return other;
+        if (other is null || IsSame(other, before))
+            return mine;
+        if (mine is JObject map && other is JObject theirMap)
+            return new JObject(
+                from name in theirMap.Properties().Concat(map.Properties()).Select(static one => one.Name).Distinct()
+                let value = Join(key == ServerPrefs ? name : key, ValueIn(before, name), ValueIn(map, name), ValueIn(theirMap, name))
+                where value is not null
+                select new JProperty(name, value));
+        // A small text may hold a list or a map.
+        if (JsonIn(mine) is { } inside && JsonIn(other) is { } theirInside)
+            return Json.Write(Join(key, JsonIn(before), inside, theirInside));
+        return JoiningOf(key) switch
+        {
+            Joining.Later => other,
+            Joining.Unites => Unite(key == UnlockSlotData ? ',' : ';', mine, other),
+            Joining.AddsUp when isKnown => key == LimitItems ? JoinStacks(before, mine, other) : $"{NumberIn(other) + NumberIn(mine) - NumberIn(before)}",
+            Joining.Months when isKnown => MonthCardModel.Join(key, (string)before, (string)mine, (string)other) ?? other,
+            _ => Higher(mine, other),
+        };
     }
 
-    /// <returns>Null for a text that lists no claims.</returns>
-    static string JoinClaims(string key, string ours, string theirs)
+    /// <summary>What belongs to a day, an area or a season counts only in the game that has come to the later one.</summary>
+    static long RunOf(string key, Func<string, JToken> game) => key switch
     {
-        if (key == ServerKey.ClaimedLetters)
-            return string.Join(';', ours.Split(';').Union(theirs.Split(';')));
-        if (MarksIn(ours) is not { } marks || MarksIn(theirs) is not { } others)
-            return null;
-        int count = Math.Max(marks.Count, others.Count);
-        return Json.Write(Enumerable.Range(0, count).Select(i => Math.Max(marks.ElementAtOrDefault(i), others.ElementAtOrDefault(i))));
+        BuildingTask => Deeds.DayOf(game(BuildingTask)),
+        CurrentTownReward => NumberIn(game(CurrentTownID)),
+        _ when key.StartsWith("PUZZLEPASS_", StringComparison.Ordinal) => NumberIn(ValueIn(game(ServerPrefs), puzzlePassStartTimeKey)),
+        _ => 0,
+    };
+
+    static JToken Unite(char separator, JToken mine, JToken other) => mine is JArray
+        ? new JArray(other.Union(mine, JToken.EqualityComparer))
+        : string.Join(separator, $"{other}{separator}{mine}".Split(separator, StringSplitOptions.RemoveEmptyEntries).Distinct());
+
+    /// <summary>"item,count,second;": each stack adds up by itself.</summary>
+    static JToken JoinStacks(JToken before, JToken mine, JToken other)
+    {
+        return string.Concat(
+            from stack in Stacks(other, 1).Concat(Stacks(mine, 1)).Concat(Stacks(before, -1))
+            group stack.Count by (stack.Item, stack.Begun) into same
+            where same.Sum() > 0
+            select $"{same.Key.Item},{same.Sum()},{same.Key.Begun};");
+
+        static IEnumerable<(string Item, int Count, string Begun)> Stacks(JToken text, int sign) => $"{text}".Split(';')
+            .Select(static stack => stack.Split(',')).Where(static parts => parts.Length == 3).Select(parts => (parts[0], sign * parts[1].ToInt(), parts[2]));
     }
 
-    /// <summary>"[0,1,1]", as the pass and prosperity keep their claims.</summary>
-    static List<int> MarksIn(string text)
-        => text[0] == '[' && ServerRecords.TryParse(text) is JArray list && list.All(static mark => mark.Type == JTokenType.Integer)
-            ? [.. list.Values<int>()]
-            : null;
-
-    /// <param name="isStronger">Our values also count where both have changed.</param>
-    static JObject JoinValues(JToken before, JToken mine, JToken other, bool isStronger) => new((mine as JObject ?? []).Properties()
-        .Where(one => !JToken.DeepEquals(one.Value, ValueIn(before, one.Name))
-            && (isStronger || JToken.DeepEquals(ValueIn(other, one.Name), ValueIn(before, one.Name)))));
-
-    static JObject Overwrite(JToken other, JObject changes)
+    static JToken Higher(JToken mine, JToken other)
     {
-        var map = other?.DeepClone() as JObject ?? [];
-        foreach (var (name, value) in changes)
-            map[name] = value;
-        return map;
+        if (mine is JArray list && other is JArray theirList)
+            return new JArray(Enumerable.Range(0, Math.Max(list.Count, theirList.Count))
+                .Select(place => Math.Max(NumberIn(list.ElementAtOrDefault(place)), NumberIn(theirList.ElementAtOrDefault(place)))));
+        List<long> numbers = [.. Deeds.NumbersIn(mine)], others = [.. Deeds.NumbersIn(other)];
+        int order = numbers.Zip(others, static (one, another) => one.CompareTo(another)).FirstOrDefault(static order => order != 0);
+        // An empty text is what a new season begins with.
+        return (order != 0 ? order : numbers.Count - others.Count) > 0 ? mine : other;
     }
 
-    static JToken ValueIn(JToken map, string name) => (map as JObject)?[name];
-    static long Number(JToken counts, string id) => (long?)ValueIn(counts, id) ?? 0;
+    /// <summary>The common game, as far as this one has left it behind.</summary>
+    JToken Known(string key) => ours.Before[key] is { Type: not JTokenType.Null } known ? known : ours.Find(key);
+
+    static bool IsSame(JToken one, JToken other) => JToken.DeepEquals(one ?? JValue.CreateNull(), other ?? JValue.CreateNull());
+    static JToken ValueIn(JToken map, string name) => (map as JObject)?[name] is { Type: not JTokenType.Null } value ? value : null;
+    static long CountOf(JToken items, string id) => (long?)ValueIn(items, id) ?? 0;
+    static long NumberIn(JToken value) => Deeds.NumbersIn(value).FirstOrDefault();
+    static JContainer JsonIn(JToken text) => text is { Type: JTokenType.String } ? ServerRecords.TryParse((string)text) as JContainer : null;
 }

@@ -59,4 +59,14 @@ public static class ServerKey
     public const string puzzlePassFreeRewardGetStatusKey = "PUZZLEPASS_FREE_REWARD_GET_STATUS_KEY";
     public const string puzzlePassGoldenRewardGetStatusKey = "PUZZLEPASS_GOLDEN_REWARD_GET_STATUS_KEY";
     public const string puzzlePassFinishedIdListKey = "PUZZLEPASS_Finished_Id_List_KEY";
+
+    /// <summary>What becomes of a value of the archive, or of a small text, that two computers have changed since they last had the same game.</summary>
+    internal static Joining JoiningOf(string key) => key switch
+    {
+        GoodsData or LimitItems or puzzlePassLevelKey => Joining.AddsUp,
+        UnlockSlotData or PhotoData or UnlockCharacterData or GuideData or CurrentTownReward or ClaimedLetters or NPC_UNLOCK_LIST => Joining.Unites,
+        Skins or HeadIconID or NickName or UserTagLabels or Staff or menuCardSpriteKey or PetName or LanguageKey_Server or AdRemovedUntil => Joining.Later,
+        MonthCardLowItemKey or MonthCardMiddleItemKey or MonthCardHeightItemKey => Joining.Months,
+        _ => Joining.Higher,
+    };
 }

@@ -51,14 +51,13 @@ public sealed class MonthCardModel : BaseModel
         => text?.Split(';') is [var claim, var end, ..] && long.TryParse(claim, out long claimed) && long.TryParse(end, out long ends) ? (claimed, ends) : null;
 
     /// <summary>What two computers have made of one card: the days that were bought on either follow one another.</summary>
-    /// <returns>Null for a text that is no card's.</returns>
+    /// <returns>Null for a text that can't be read.</returns>
     internal static string Join(string key, string before, string ours, string theirs)
     {
-        int grade = Array.IndexOf(serverKeys, key);
-        if (grade < 0 || TimesIn(ours) is not { } mine || TimesIn(theirs) is not { } other)
+        if (TimesIn(ours) is not { } mine || TimesIn(theirs) is not { } other)
             return null;
         var (shorter, longer) = mine.Ends < other.Ends ? (mine, other) : (other, mine);
-        long month = GetDays(grade), begin = Math.Max(TimesIn(before)?.Ends ?? 0, shorter.Claimed);
+        long month = GetDays(Array.IndexOf(serverKeys, key)), begin = Math.Max(TimesIn(before)?.Ends ?? 0, shorter.Claimed);
         // A card that had run out began anew on the day of a claim: what is left of its last month stands for the whole.
         long days = Math.Max(0, shorter.Ends - begin) / TimeSpan.SecondsPerDay, months = (days + month - 1) / month;
         return $"{Math.Max(mine.Claimed, other.Claimed)};{longer.Ends + months * month * TimeSpan.SecondsPerDay}";

@@ -90,7 +90,8 @@ public class NPCEmployModel : BaseModel
             return;
         foreach (var state in States.Values)
             state.npcID = -1;
-        foreach (var row in Slots.Where(row => StaffRows.Npc(staff.GetValueOrDefault(row.Id)) is not null))
+        // Two computers may have hired the same person for two places.
+        foreach (var row in Slots.Where(row => StaffRows.Npc(staff.GetValueOrDefault(row.Id)) is not null).DistinctBy(row => staff[row.Id]))
             SetNpcSlotUnlock(row.Id, true, staff[row.Id]);
         SetDefaultSlotData(false);
         RefreshRedPoint();

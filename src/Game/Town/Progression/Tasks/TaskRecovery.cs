@@ -86,6 +86,9 @@ public static class TaskRecovery
         {
             if (list.Count == 0)
                 return;
+            // Each computer may have done one of two tasks that a third waits for.
+            foreach (var task in tasks.OfDay(-1).Where(static task => task.TaskStatus == END).ToList())
+                Array.ForEach(task.SuccessorTaskList, next => tasks.AddTaskItem(next, true));
             int day = tasks.GetCompleteTaskDay(list);
             var tomorrow = tasks.GetDayTaskList(day + 1).FirstOrDefault();
             if (tasks.TaskDayComplete(day))

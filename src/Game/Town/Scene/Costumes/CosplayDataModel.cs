@@ -209,7 +209,8 @@ public class CosplayDataModel : BaseModel
         using var timing = new ServerValue.Timing("刷新服务器区域ID数据耗时：", "the area to be decorated");
         if (!int.TryParse(data?.ToString(), out int area) || area <= 0 || area == cosplayRewardDataVO.cAreaID)
             return;
-        cosplayRewardDataVO.cAreaID = area;
+        // Its boxes come next, if any is open.
+        (cosplayRewardDataVO.cAreaID, cosplayRewardDataVO.rewardPro) = (area, "");
         SaveCosplayRewardData();
     }
 
@@ -219,7 +220,9 @@ public class CosplayDataModel : BaseModel
         using var timing = new ServerValue.Timing("刷新服务器区域领奖数据耗时：", "decorating gifts");
         if (ServerValue.Read<List<int>>(data) is not { Count: > 0 } opened)
             return;
-        cosplayRewardDataVO.rewardPro = string.Join(';', opened);
+        cosplayRewardDataVO.rewardPro = "";
+        // Each of two computers may have opened one, and the next area begins with the second.
+        opened.ForEach(cosplayRewardDataVO.AddReward);
         SaveCosplayRewardData();
     }
 
