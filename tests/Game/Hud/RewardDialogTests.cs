@@ -122,6 +122,23 @@ public sealed class RewardDialogTests : HomeWorld
         Assert.Equal($"{Count(EItemID.Coin)}", Bar.Counters.GoldText.Value);
     }
 
+    [Fact]
+    public void What_a_list_only_repeats_flies_too_but_is_not_counted_again()
+    {
+        var list = Open<CommonReceiveRewardsViewLogic>(new CommonReceiveRewardsViewData { rewardList = Items("2002;2|1001;7"), changeReward = false });
+        Frame.Run(1.5);
+        var places = list.awardList.ConvertAll(static item => item.Cell.Transform.Position);
+        string coins = $"{Count(EItemID.Coin)}";
+        list.onClickClamBack();
+        Frame.Run(0.3);
+        Assert.All(list.awardList.Zip(places), static pair => Assert.NotEqual(pair.Second, pair.First.Cell.Transform.Position));
+        for (int i = 0; i < 180; i++)
+        {
+            Assert.Equal(coins, Bar.Counters.GoldText.Value);
+            Frame.Tick();
+        }
+    }
+
     /// <summary>The second waits until the look of the first has been seen.</summary>
     [Fact]
     public void Lists_that_arrive_at_once_are_paid_at_once_and_shown_one_after_the_other()

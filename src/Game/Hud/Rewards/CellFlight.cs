@@ -6,10 +6,13 @@ sealed class CellFlight : IDisposable
     const float FlySeconds = 0.6f;
 
     readonly ResLoader loader = new();
+    readonly bool isNew;
 
     /// <summary>Lifts the cells off their screen, which may close then.</summary>
-    public CellFlight(IEnumerable<AwardItemLogic> cells)
+    /// <param name="isNew">False if the counters show these items already.</param>
+    public CellFlight(IEnumerable<AwardItemLogic> cells, bool isNew = true)
     {
+        this.isNew = isNew;
         foreach (var cell in cells)
         {
             cell.Transform.KillTweens(true);
@@ -27,7 +30,7 @@ sealed class CellFlight : IDisposable
     {
         var reward = cell.ItemVo;
         var counter = CounterOf((EItemID)reward.id);
-        if (reward.id == (int)EItemID.Coin && counter is not null)
+        if (isNew && reward.id == (int)EItemID.Coin && counter is not null)
         {
             cell.SetSelfActive(false);
             Player.itemDataModel.OpenRewardView(reward, land, cell.Transform, null, RewardType.SingleCoin, 1);

@@ -90,7 +90,7 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
             DispatchEvent(UserEventType.UPDATE_SHOP_SHOW_LIST_EVENT, Data.completePayData);
         tour?.Prepare();
         if (Flying().ToList() is { Count: > 0 } cells)
-            new ListFlight(cells).Start();
+            new ListFlight(cells, Data.changeReward).Start();
         CloseView(false);
         tour?.Start(this);
     }
@@ -110,10 +110,10 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
         var canvas = ViewManager.Instance.canvas;
         (canvasOrder, canvas.SortingOrder) = (canvas.SortingOrder, OrderOverEffects);
         DispatchEvent(UserEventType.SHOP_EFFECT_ACTIVE_EVENT, false);
-        // The shop pays right after it has opened the list.
+        // The shop pays right after it has opened the list. What was given long ago has been counted.
         this.After(0, () =>
         {
-            foreach (var cell in Flying())
+            foreach (var cell in Data.changeReward ? Flying() : [])
                 ViewManager.viewLogicList.OfType<TopUIViewLogic>().FirstOrDefault()?.Counters.ShowWithout(cell.ItemVo);
         });
         new Sequence().Insert(0.1, imgTitle.FadeTo(1, 0.3)).Insert(LidOff, btnClam.FadeTo(1, 0.5)).InsertCallback(LidOff, MoveToTarget).SetTarget(this);
@@ -165,9 +165,9 @@ public sealed class CommonReceiveRewardsViewLogic : BaseViewLogic, IBaseViewCoun
             (cell, reward) => cell.UpdateView(reward, hasOneLook && rows.Exists(row => row.Count == 1 && row[0] == reward)));
     }
 
-    /// <summary>Items go to where they are kept when the list closes. A list that only repeats what was given long ago sends nothing.</summary>
-    IEnumerable<AwardItemLogic> Flying() => !Data.changeReward ? []
-        : awardList.Select(static item => item.Cell).Where(static cell => cell.ItemVo is not ItemRewardVO { itemType: not ItemRewardType.None });
+    /// <summary>Items go to where they are kept when the list closes.</summary>
+    IEnumerable<AwardItemLogic> Flying()
+        => awardList.Select(static item => item.Cell).Where(static cell => cell.ItemVo is not ItemRewardVO { itemType: not ItemRewardType.None });
 
     void MoveToTarget()
     {

@@ -12,7 +12,7 @@ sealed class ListFlight
     readonly CellFlight flight;
 
     /// <summary>Lifts the cells off the list, which may close then.</summary>
-    public ListFlight(List<AwardItemLogic> cells) => (this.cells, flying, flight) = (cells, [.. cells], new(cells));
+    public ListFlight(List<AwardItemLogic> cells, bool isNew) => (this.cells, flying, flight) = (cells, [.. cells], new(cells, isNew));
 
     public void Start()
     {
