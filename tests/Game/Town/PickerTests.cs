@@ -50,6 +50,15 @@ public sealed class PickerTests : TownWorld
         Frame.Run(4);
         at = LookAt(Slots.GetSlotTransformBySlotID(Table).Position + new Vector3(0, 0.4f, 0));
         Input.Press(at);
+        Frame.Run(0.05);
+        var opened = Screens.ShowView<ExchangeNewViewLogic>(null, ViewManager.ViewLayer.NORMAL, true).GetComponent<ExchangeNewViewLogic>();
+        Frame.Run(0.5);
+        Input.Release(at);
+        Assert.Null(Picker);
+
+        opened.CloseView(false);
+        Frame.Run(4);
+        Input.Press(at);
         Frame.Run(0.5);
         Input.Release(at);
         Frame.Run(1.6);

@@ -38,6 +38,8 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
     public CosplayBuildInfo cosplayBuildInfo { get; private set; }
 
     internal bool IsIgnoringClicks => clickHolders.IsHeld;
+    /// <summary>A part of the interface lies between the finger and the town.</summary>
+    internal static bool IsCovered => Pointers.IsOverInterface() && !GuideManager.Instance.IsSlotOffered;
 
     static Camera townCamera => TownCamera.Current is { IsActiveAndEnabled: true } camera ? camera.m_camera : null;
     static TownSlotManager Slots => TownSlotManager.Instance;
@@ -115,7 +117,7 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
     void Press(Camera camera)
     {
         EndPress(false);
-        if (Pointers.IsOverInterface() && !GuideManager.Instance.IsSlotOffered)
+        if (IsCovered)
             return;
         (pressedAt, isDragged) = (Input.PointerPosition, false);
         slotTouchMono = TargetAt(camera, pressedAt);

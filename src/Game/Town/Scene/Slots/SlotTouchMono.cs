@@ -82,6 +82,12 @@ public class SlotTouchMono : PolygonTouchMono
             return;
         if (m_time_interval > PRESS_START_TIME && !m_pressViewLogic.Exists())
         {
+            // Something may have opened by itself under the finger.
+            if (PolygonTouchMrg.IsCovered)
+            {
+                ResetStatus();
+                return;
+            }
             m_time_interval = 0;
             OpenGauge();
         }
