@@ -124,6 +124,29 @@ public sealed class TaskJourneyTests() : TaskWorld(true)
     }
 
     [Fact]
+    public void The_new_days_list_does_not_open_again_for_whoever_has_looked_there_himself()
+    {
+        Tasks.SetTaskDay(5, 5);
+        SetStars(20);
+        OpenHub();
+        Row(30).OnStartTaskClick_Star();
+        WatchStory();
+        WaitFor(() => Find<TaskView_openbox_nodeLogic>() is { isEnableClick: true });
+        Find<TaskView_openbox_nodeLogic>().ClickClose();
+        // Something new in the town keeps the list waiting.
+        WaitFor(static () => !IsMasked, static () =>
+        {
+            TimeToLook.Begin();
+            Frame.Tick();
+        });
+        OpenHub();
+        Hub.onClickCloseView();
+        WaitFor(() => !TaskViewLogic.isOpen);
+        Frame.Run(4);
+        Assert.False(TaskViewLogic.isOpen);
+    }
+
+    [Fact]
     public void A_recipe_on_a_cell_is_granted_once()
     {
         int grants = 0;

@@ -81,7 +81,9 @@ public sealed class TaskViewLogic : DialogLogic
     public override void OnEnter()
     {
         (Data, taskLogic, isOpen, isHiding, isTouchBtn) = (DataOrNew<TaskViewData>(), this, true, false, false);
+        // Whoever looks here himself needn't be led here.
         MainPopManager.Instance.popDic.Remove(MainPopId.TASK);
+        MainPopManager.Instance.Turns.Forget(HomeTurn.NewDay);
         ViewManager.Instance.SetOpenViewIdx(1);
         TownCamera.Current?.HoldTouches(this);
         DispatchEvent(UserEventType.POLYGONTOUCH_IGNORE_CLICK, new HoldChange(this, true));
