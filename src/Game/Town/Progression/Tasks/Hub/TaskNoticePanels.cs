@@ -17,8 +17,8 @@ public sealed class TaskNoticePanels : Component
         HotUpdateItem.SetActive(kind == EventTaskType.HOT_UPDATE);
         BoomingLiveItem.SetActive(kind == EventTaskType.BOOM_LEVEL);
         AllTaskCompleteItem.SetActive(kind == EventTaskType.ALL_TASK_COMPLETE);
-        if (PlayBtn.ActiveSelf && !MainLevel.IsLeft)
-            AllTaskCompleteItem.RectTransform.SetSize(1, AllTaskCompleteItem.RectTransform.Height - ButtonRow);
+        if (PlayBtn.ActiveSelf != MainLevel.IsLeft)
+            AllTaskCompleteItem.RectTransform.SetSize(1, AllTaskCompleteItem.RectTransform.Height + (MainLevel.IsLeft ? ButtonRow : -ButtonRow));
         PlayBtn.SetActive(MainLevel.IsLeft);
         if (kind != EventTaskType.BOOM_LEVEL)
             return;
