@@ -5,6 +5,8 @@ public class EasterPreHeatModel : RankingTypeBaseModel
 {
     public const string Report = "g_EasterPreheat";
 
+    public override LangTypeKey Title => LangTypeKey.EasterEve_title;
+
     public override void InitData() => (activityTypeId, rankingDataModelKey) = ("1018", "RANKING_DATA_KEY1018");
 
     public static void OpenEasterPreheatViewEventDot(int openWay) => AnalyticInit.Send(Report, new

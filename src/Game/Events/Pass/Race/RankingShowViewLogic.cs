@@ -62,7 +62,7 @@ public sealed class RankingShowViewLogic : BaseViewLogic, IBaseViewCounter
     }
 
     public override void SetLocalization(int tag, object data)
-        => RankingTitleText.Value = LocalizedLang.GetUIValueByKey(IsEaster ? LangTypeKey.EasterEve_title : LangTypeKey.Rank_Title);
+        => RankingTitleText.Value = LocalizedLang.GetUIValueByKey(rankingModel.Title);
 
     public override bool OnBackPressed()
     {

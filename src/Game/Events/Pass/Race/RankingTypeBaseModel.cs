@@ -13,6 +13,8 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
     public List<List<ItemVO>> allRankNumRewardList = [];
     public RankingModelDataVO rankingModelData = new();
 
+    public virtual LangTypeKey Title => LangTypeKey.Rank_Title;
+
     /// <summary>The closing day has come, and the player's place has a prize that waits.</summary>
     public bool IsRewardDue => GetStatus(true) == ActivityStatus.SHOW && OwedPrize is not null;
 
@@ -66,7 +68,7 @@ public class RankingTypeBaseModel : ActivityBaseDataModel
         if (activityDataVo.activitySoleId.IsNotNullAndEmpty() && Now >= activityDataVo.endTime && OwedPrize is { } prize)
         {
             rankingModelData.hadGetReward = true;
-            PrizeMail.Send(this is EasterPreHeatModel ? "EasterEve_title" : "Rank_Title", prize);
+            PrizeMail.Send($"{Title}", prize);
         }
         rankingPlayerVoList = [];
     }
