@@ -26,6 +26,7 @@ public sealed class AlbumCollectionLogic : Component
     Action<Action> closePhotoAction;
 
     static AlbumCollectionModel Album => Player.albumCollectionModel;
+    CanvasGroup Detail => albumBigPicParent.GetOrAdd<CanvasGroup>();
 
     /// <summary>Puts up a photo that develops before the player's eyes.</summary>
     /// <returns>What takes it down and then calls back; null when there is none.</returns>
@@ -84,6 +85,7 @@ public sealed class AlbumCollectionLogic : Component
         if (isOpening || !albumBigPicParent.ActiveSelf)
             return;
         isOpening = true;
+        Detail.FadeTo(0, PhotoSeconds).SetEase(Ease.InQuad);
         if (currentPhotoType == PhotoType.Character)
         {
             MotionUITools.DoExitPopUI(albumCharacterDetails.Transform, CloseDetailAtOnce);
@@ -103,6 +105,8 @@ public sealed class AlbumCollectionLogic : Component
             return;
         (isOpening, closePhotoAction) = (false, null);
         photoBigPicImg.Transform.DestroyAllChild();
+        Detail.KillTweens();
+        Detail.Alpha = 1;
         albumBigPicParent.SetActive(false);
     }
 
