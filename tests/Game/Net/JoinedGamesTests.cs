@@ -18,6 +18,7 @@ public sealed class JoinedGamesTests : SharedGameWorld
     [Theory]
     [InlineData("task 25", "level 61, level 62, level 63, level 64, task 25")]
     [InlineData("task 25, task 26", "task 25, task 27")]
+    [InlineData("task 25 2", "task 25 2")]
     [InlineData("stars", "level 61, level 62, level 63, level 64")]
     [InlineData("steps", "step")]
     [InlineData("step, step, prize 1", "step, prize 1, prize 2")]
@@ -55,6 +56,36 @@ public sealed class JoinedGamesTests : SharedGameWorld
         {
             OpenAndTake(who);
             Check(who, true, [first, second, who]);
+            Leave();
+        }
+    }
+
+    /// <summary>On one a countdown is over, which the other has finished; and both have hired Diego, each for another place.</summary>
+    [Fact]
+    public void No_task_waits_again_and_no_place_is_left_empty()
+    {
+        const int task = 26, luke = 1, mia = 125, diego = 128;
+        Begin();
+        OpenAndTake("first");
+        SharedBooks.FinishTask(25);
+        Models.npcModel.UnlockNpc(mia);
+        Models.npcEmployModel.SetNpcSlotUnlock(2, true, mia);
+        Leave();
+        OpenAndTake("second");
+        Leave();
+        PlayAlone("first");
+        Models.townTaskModel.SetTaskVoStatus(task, TownTaskState.TODO_COMPLETE);
+        Models.npcEmployModel.SetNpcSlotUnlock(1, true, diego);
+        LosePower();
+        OpenAndTake("second");
+        Models.townTaskModel.SetTaskVoStatus(task, TownTaskState.COMPLETE);
+        Models.npcEmployModel.SetNpcSlotUnlock(2, true, diego);
+        Leave();
+        foreach (string who in (string[])["first", "second", "first"])
+        {
+            OpenAndTake(who);
+            Assert.Equal(TownTaskState.COMPLETE, Models.townTaskModel.GetTownTaskVO(task).TaskStatus);
+            Assert.Equal((diego, luke), (Models.npcEmployModel.GetOneNpcSlotStateVO(1).npcID, Models.npcEmployModel.GetOneNpcSlotStateVO(2).npcID));
             Leave();
         }
     }

@@ -109,7 +109,7 @@ sealed class SharedBooks
                 break;
             case "task":
                 Items.Spend((int)EItemID.Star, tasks.GetTownTaskVO(id).PropNum);
-                FinishTask(id);
+                FinishTask(id, Math.Max(1, second));
                 break;
             case "gift":
                 tasks.ReceiveAward(id, true);
@@ -189,16 +189,17 @@ sealed class SharedBooks
         }
     }
 
-    /// <summary>With the first look for what it builds.</summary>
-    internal static void FinishTask(int id)
+    /// <param name="look">Chosen for what it builds. The first one's points come with any.</param>
+    internal static void FinishTask(int id, int look = 1)
     {
         var (tasks, slots) = (Models.townTaskModel, TownSlotManager.Instance);
         tasks.TaskItemComplete(id);
         tasks.SetTaskVoStatus(id, TownTaskState.END);
         if (tasks.GetTownTaskVO(id).BuildID is not (> 0 and var slot) || Models.townModel.GetCurCosplayIdBySlotId(slot) > 0)
             return;
-        slots.CreateCmdAndSaveStatuSaveCosplay(slot, 1, id, true);
-        slots.ChangeProsperityNums(slot, 1, false);
+        slots.CreateCmdAndSaveStatuSaveCosplay(slot, look, id, true);
+        foreach (int worth in Enumerable.Range(1, look))
+            slots.ChangeProsperityNums(slot, worth, false);
     }
 
     static bool Stands(string[] deed, List<string> known)

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using QTK;
 using static ServerKey;
+using static TownTaskState;
 
 /// <summary>
 /// Two computers have gone on from the same game. What only one of them has changed stays as that one left it; what both have changed joins as
@@ -8,6 +9,9 @@ using static ServerKey;
 /// </summary>
 sealed class ArchiveMerge(ServerDataVO ours, ServerDataVO theirs)
 {
+    /// <summary>Their numbers are stored, and don't rise in the order in which a task passes through them.</summary>
+    static readonly TownTaskState[] taskStates = [STOP, STASRT, TODO_COMPLETE, COMPLETE, END];
+
     /// <summary>Older games didn't note what the server had. Then nothing is added: it might be there already.</summary>
     readonly bool isKnown = ours.Before[ServerPrefs] is JObject;
 
@@ -67,6 +71,7 @@ sealed class ArchiveMerge(ServerDataVO ours, ServerDataVO theirs)
             Joining.Unites => Unite(key == UnlockSlotData ? ',' : ';', mine, other),
             Joining.AddsUp when isKnown => key == LimitItems ? JoinStacks(before, mine, other) : $"{NumberIn(other) + NumberIn(mine) - NumberIn(before)}",
             Joining.Months when isKnown => MonthCardModel.Join(key, (string)before, (string)mine, (string)other) ?? other,
+            _ when key == BuildingTask => StepOf(mine) > StepOf(other) ? mine : other,
             _ => Higher(mine, other),
         };
     }
@@ -111,6 +116,7 @@ sealed class ArchiveMerge(ServerDataVO ours, ServerDataVO theirs)
     /// <summary>The common game, as far as this one has left it behind.</summary>
     JToken Known(string key) => ours.Before[key] is { Type: not JTokenType.Null } known ? known : ours.Find(key);
 
+    static int StepOf(JToken state) => Array.IndexOf(taskStates, (TownTaskState)NumberIn(state));
     static bool IsSame(JToken one, JToken other) => JToken.DeepEquals(one ?? JValue.CreateNull(), other ?? JValue.CreateNull());
     static JToken ValueIn(JToken map, string name) => (map as JObject)?[name] is { Type: not JTokenType.Null } value ? value : null;
     static long CountOf(JToken items, string id) => (long?)ValueIn(items, id) ?? 0;

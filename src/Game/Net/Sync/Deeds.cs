@@ -50,7 +50,8 @@ static class Deeds
                     yield return ($"dish {id}", Points, row.ProsperityReward);
             }
         foreach (var (slot, looks) in find(UnlockSlotData) as JObject ?? [])
-            foreach (int look in NumbersIn(looks))
+            // The first look's points come with the building, whichever is chosen then.
+            foreach (int look in NumbersIn(looks).Append(1))
                 if (StoryDataManager.Instance.GetCosplayItemByCoplayId(slot.ToInt(), look) is { } row)
                 {
                     yield return ($"look {slot}, {look}", (int)CurrencyOf(row.consumeType), -row.consumeNum);

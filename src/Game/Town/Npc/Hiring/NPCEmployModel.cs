@@ -93,6 +93,8 @@ public class NPCEmployModel : BaseModel
         // Two computers may have hired the same person for two places.
         foreach (var row in Slots.Where(row => StaffRows.Npc(staff.GetValueOrDefault(row.Id)) is not null).DistinctBy(row => staff[row.Id]))
             SetNpcSlotUnlock(row.Id, true, staff[row.Id]);
+        foreach (var row in Slots.Where(row => staff.ContainsKey(row.Id)))
+            Fill(row);
         SetDefaultSlotData(false);
         RefreshRedPoint();
     }
@@ -116,6 +118,13 @@ public class NPCEmployModel : BaseModel
         if (row.NpcID == 0 || !IsVacant(GetOneNpcSlotStateVO(row.Id)))
             return;
         Player.npcModel.UnlockNpc(row.NpcID);
+        Fill(row);
+    }
+
+    void Fill(INPCEmploySlotVO row)
+    {
+        if (!IsVacant(GetOneNpcSlotStateVO(row.Id)))
+            return;
         var free = InsertUnlockNpc(row.Occupation).Select(static offer => offer.NpcID).Except(States.Values.Select(static state => state.npcID)).ToList();
         if (free.Count == 0)
             return;
