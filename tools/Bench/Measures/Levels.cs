@@ -38,6 +38,8 @@ class Levels : IMeasure
         times.Clear();
         bytes.Clear();
         Open(Stage);
+        // What went on before it was simulated unseen: its first picture belongs to no level.
+        Frames.Show(window);
         var worked = Environment.CpuUsage.TotalTime;
         Play();
         report.AddFrames($"a frame of {Engine.Screen.Width} × {Engine.Screen.Height}", [.. times], Environment.CpuUsage.TotalTime - worked, Most95, Most99);
