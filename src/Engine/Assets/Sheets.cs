@@ -52,6 +52,13 @@ public static class Sheets
             Scan();
     }
 
+    /// <summary>Something new is made, and will be shown in a moment: a row of a list often only when its screen has slid in.</summary>
+    internal static void Expect(GameObject made)
+    {
+        if (IsWatched(2))
+            Scan(made);
+    }
+
     /// <summary>The stage is being drawn. A game that nobody watches unpacks nothing in advance.</summary>
     internal static void NoteDrawing() => drawnAt = ticks;
 
@@ -76,6 +83,8 @@ public static class Sheets
                     unpacked.RemoveAt(i);
         Stage.FreeOnCard();
     }
+
+    static bool IsWatched(int lately) => drawnAt >= 0 && ticks - drawnAt <= lately;
 
     static void Keep(Texture sheet, int seconds) => sheet.KeptUntil = ticks + seconds * Clock.TicksPerSecond;
 
@@ -106,7 +115,7 @@ public static class Sheets
         if (sheet is not { IsSheet: true })
             return;
         Keep(sheet, IdleSeconds);
-        if (drawnAt >= 0 && ticks - drawnAt <= TicksBetweenSweeps)
+        if (IsWatched(TicksBetweenSweeps))
             sheet.UnpackSoon();
     }
 }

@@ -12,8 +12,11 @@ static class FittedPictures
     const long MostScreens = 14;
     /// <summary>Pixels of a picture that is worth it.</summary>
     const int Least = 2000;
+    /// <summary>Pixels that are made in a frame, unless one picture alone has more. The rest follow in the next frames.</summary>
+    const int MostInFrame = 300_000;
 
     static readonly PictureStore<(SKImage, SKRect, SKSizeI, Color)> pictures = new(static () => MostScreens * 4 * Screen.Width * Screen.Height);
+    static (long Tick, int Pixels) made;
 
     static FittedPictures() => Frame.Resetting += pictures.Clear;
 
@@ -28,6 +31,10 @@ static class FittedPictures
         var key = (sprite.Texture.Image, sprite.Source, place.Size, tint);
         if (pictures.Find(key, out var known))
             return known.Image;
+        int pixels = place.Width * place.Height, earlier = made.Tick == Clock.Tick ? made.Pixels : 0;
+        if (earlier > 0 && earlier + pixels > MostInFrame)
+            return null;
+        made = (Clock.Tick, earlier + pixels);
         Offscreen.Begin(place.Width, place.Height, 1, 0, 0).Image(sprite.Texture, sprite.Source, SKRect.Create(place.Width, place.Height), tint);
         return pictures.Add(key, Offscreen.End()).Image;
     }

@@ -29,6 +29,7 @@ static class Copier
         Borrowed<EngineObject>.Return(copies);
 
         root.Name += "(Clone)";
+        Sheets.Expect(root);
         if (parent is null)
         {
             Scenes.Active.Add(root);
