@@ -116,6 +116,18 @@ public sealed class GuideTests : GuideWorld
     }
 
     [Fact]
+    public void Who_found_the_shop_of_looks_alone_is_not_led_there_later()
+    {
+        Leave("Guide_3_001");
+        GoTo(9);
+        Tasks.SetTaskDay(9, 0);
+        MoneyForSkinViewLogic.Show(MoneyForSkinViewData.FromIcon);
+        Restart();
+        Frame.Run(6);
+        Assert.False(Guides.IsPlayGuide());
+    }
+
+    [Fact]
     public void Nobody_is_sent_home_with_too_few_stars_for_a_task()
     {
         Leave("Guide_5_007");

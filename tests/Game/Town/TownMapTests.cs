@@ -240,10 +240,14 @@ public sealed class TownMapTests : TownWorld
         ComeHome();
         Assert.Equal(1, Map.GetCurTownMapID());
         GoTo(TownModel.Coast);
+        OpenCoastHall(false);
+        ComeHome();
+        Assert.Equal(1, Map.GetCurTownMapID());
+        GoTo(TownModel.Coast);
         OpenCoastHall();
         ComeHome();
         Assert.Equal(TownModel.Coast, Map.GetCurTownMapID());
-        var hall = Slots.GetSlotFocusPos(2021);
+        var hall = Slots.GetSlotFocusPos(CoastTables);
         Assert.InRange(Vector2.Distance(Eye.Transform.Position.AsVector2(), hall.AsVector2()), 0, 3);
     }
 

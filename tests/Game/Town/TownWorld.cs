@@ -6,7 +6,7 @@ namespace Tests;
 /// <summary>The game at its main screen, over the real maps.</summary>
 public abstract class TownWorld : GameWorld
 {
-    protected const int Table = 1003, Tables = 1004, Stove = 1005, Kennel = 1009, Pier = 2001;
+    protected const int Table = 1003, Tables = 1004, Stove = 1005, Kennel = 1009, Pier = 2001, CoastTables = 2021;
 
     protected static TownSlotManager Slots => TownSlotManager.Instance;
     protected static TownMapCtrl Map => TownMapCtrl.Instance;
@@ -61,11 +61,13 @@ public abstract class TownWorld : GameWorld
     }
 
     /// <summary>From now on guests come to the coast, and the game begins there if it was left there.</summary>
-    protected static void OpenCoastHall()
+    protected static void OpenCoastHall(bool hasTables = true)
     {
         const int Waiter = 9;
         Map.OpenMapPart(MapPartName.R2_Hall);
         Models.npcEmployModel.SetNpcSlotUnlock(Waiter, false, -1);
+        if (hasTables)
+            Dress(CoastTables, 1);
     }
 
     /// <summary>Brings a point of the world into the middle and says where on the screen it is.</summary>

@@ -3,6 +3,7 @@ using QTK;
 /// <summary>The shop of looks for coins, diamonds and stars. It keeps nothing: the picker sells, and the town knows what is owned.</summary>
 public class MoneyForSkinModel : BaseModel
 {
+    public const string Guide = "Guide_3_001";
     const int OpenCondition = 37;
 
     public List<MoneyForSkinVO> GetConfigDataList() => StaticDataManager.instance.MoneyForSkinDataList.list;
@@ -33,7 +34,7 @@ public class MoneyForSkinModel : BaseModel
     public void CheckMoneyForSkinGuide()
     {
         var guides = GuideManager.Instance;
-        if (guides.IsPlayGuide() || !CheckOpen() || QZStoryManager.Instance.isStorying || guides.mGuideModel.IsFinish("Guide_3_001")
+        if (guides.IsPlayGuide() || !CheckOpen() || QZStoryManager.Instance.isStorying || guides.mGuideModel.IsFinish(Guide)
             || Player.townTaskModel.HasDayGift)
             return;
         guides.HasOpenGuide = true;

@@ -25,6 +25,8 @@ public sealed class MoneyForSkinViewLogic : CountedDialogLogic
     {
         bool isFromIcon = DataOrNew<MoneyForSkinViewData>().state == MoneyForSkinViewData.FromIcon;
         bool hasGuide = isFromIcon && GuideManager.Instance.IsPlayGuide();
+        // Whoever has found the shop himself needn't be told of it any more.
+        GuideManager.Instance.FinishGuide(MoneyForSkinModel.Guide);
         AddEventListener(UserEventType.MONEY_FOR_SKIN_DISABLE_HIDE, (_, index) => Unfold(index as int? ?? FoldAll));
         AddEventListener(CustomEvent.EventTypeVal.MoneyForSkinPreviewCloseMainUI, (_, _) => CloseView(false));
         var model = Player.moneyForSkinModel;

@@ -12,6 +12,7 @@ public class TownModel : BaseModel
     public const int CoastKnownCondition = 16;
     public const int CoastOpenCondition = 17;
     public const int Coast = 2;
+    const int CoastTables = 2021;
     const string WayToCoastGuide = "Guide_9_002";
     /// <summary>The server is told of a cleared slot by this and the number of its commands.</summary>
     public const int ClearedSkin = 999;
@@ -121,11 +122,12 @@ public class TownModel : BaseModel
             GuideManager.Instance.CheckOpenGuideByInfo(GuideStartType.NewFunction, (int)GuideNewFunctionType.Map);
     }
 
-    /// <summary>Nobody is at the coast before its hall has a waiter: until then each start of the game opens on the town.</summary>
+    /// <summary>Nobody is at the coast before its hall has a waiter and tables: until then each start of the game opens on the town.</summary>
     public static void BeginWherePeopleAre()
     {
         var map = TownMapCtrl.Instance;
-        if (map.GetCurTownMapID() == Coast && !map.GetAiAreaIDArrayByMapID(Coast).Any(NpcStaff.CanBeServed))
+        if (map.GetCurTownMapID() == Coast
+            && (Player.cosplayDataModel.isSlotLock(CoastTables) || !map.GetAiAreaIDArrayByMapID(Coast).Any(NpcStaff.CanBeServed)))
             Player.userDataModel.SaveCurTownMap(1);
     }
 
