@@ -129,6 +129,25 @@ public sealed class ChallengeTests() : TaskWorld(true)
         Assert.Equal(("slot_event_lane_107", GameSceneType.ChallengeScene), (slots.GetLook(1211).Name, GameConst.GAME_SCENE));
     }
 
+    /// <summary>A press on its icon meanwhile would open it a second time.</summary>
+    [Fact]
+    public void Whoever_has_looked_at_an_offer_in_the_town_comes_back_to_it_before_the_map_answers()
+    {
+        Open();
+        ShowMap();
+        Await<ChallengeLevelNewViewLogic>();
+        bool isBack = false;
+        TownSlotManager.Instance.PreviewCosplayByList(new() { [1211] = 107 }, true, () => isBack = true);
+        WaitFor(() => Map is null && IsFree);
+        Input.PressKey(Key.Escape);
+        WaitFor(() => isBack, () =>
+        {
+            Frame.Tick();
+            Assert.False(IsFree && Map is not null && !isBack);
+        });
+        WaitFor(() => IsFree);
+    }
+
     [Fact]
     public void Only_better_results_count_and_rivals_are_kept_and_climb()
     {

@@ -118,7 +118,7 @@ public static class CostumeShows
             home.Alpha = 0;
             var after = finish;
             Action reopen = static () => Player.challengeLevelModel.AutoOpenChallengeView();
-            finish = isPreview ? reopen + (() => Tween.After(ChallengeSeconds, after)) : after + reopen;
+            finish = isPreview ? reopen + (() => GoOnInChallenge(after)) : after + reopen;
             finish += () => home.Alpha = 1;
             cloudFlipFinish += challenge.CloseViewAin;
             if (fromView.Exists())
@@ -227,6 +227,20 @@ public static class CostumeShows
             return;
         QZStoryManager.Instance.Character?.ShowAllNpcCharacter(false);
         QZStoryManager.Instance.Character?.ShowAllNpcItemCharacter(false);
+    }
+
+    /// <summary>The dialog from which the player went to look comes back. Until then he can't open it himself: it would be there twice.</summary>
+    static void GoOnInChallenge(Action then)
+    {
+        if (then is null)
+            return;
+        var views = ViewManager.Instance;
+        views.HoldTouchMask(then);
+        Tween.After(ChallengeSeconds, () =>
+        {
+            views.ReleaseTouchMask(then);
+            then();
+        });
     }
 
     /// <returns>Null unless the challenge covers the town.</returns>
