@@ -58,6 +58,19 @@ public sealed class DailyGiftTests : ChanceWorld
     }
 
     [Fact]
+    public void A_gift_that_lies_open_at_midnight_comes_once()
+    {
+        LevelOptions.JumpTo(10);
+        ComeOn(1, MainPopId.SIGN);
+        WallClock.Skip(TimeSpan.FromHours(20));
+        Frame.Run(3);
+        Calendar.ClickReceive(false);
+        Frame.Run(6);
+        Assert.Null(Calendar);
+        AssertHomeIsFree();
+    }
+
+    [Fact]
     public void A_video_doubles_the_gift_and_a_record_that_cannot_be_read_counts_as_none()
     {
         LevelOptions.JumpTo(10);

@@ -447,11 +447,16 @@ public sealed class MainUIViewLogic : BaseViewLogic
     /// <summary>Events begin and end also while the player stays at home, has the game minimised there, or plays one level after another.</summary>
     void AskOnNewDay()
     {
-        if (WallClock.Now.Date == lastDay || MainPopManager.Instance.currentSceneType != CurrentSceneType.MAIN && !SuccessViewLogic.isSuccessView)
+        var pops = MainPopManager.Instance;
+        bool isHome = pops.currentSceneType == CurrentSceneType.MAIN;
+        if (WallClock.Now.Date == lastDay || !isHome && !SuccessViewLogic.isSuccessView)
+            return;
+        // Whoever has stayed at home overnight is greeted like everybody else, once the day's events are known. What he has open comes first:
+        // he may yet claim there what would be due.
+        pops.BeginVisit();
+        if (isHome && (ViewManager.Instance.HasDialog || GuideManager.Instance.IsPlayGuide()))
             return;
         lastDay = WallClock.Now.Date;
-        // Whoever has stayed at home overnight is greeted like everybody else, once the day's events are known.
-        MainPopManager.Instance.BeginVisit();
         ActivityManager.Instance.RequestActivityList("");
     }
 
