@@ -128,7 +128,11 @@ public sealed class GameServer : IDisposable
     JObject Bind(Request request)
     {
         var player = players.OfSession(request.Session);
-        var bound = players.Bind(accounts.Verify(request), player);
+        string account = accounts.Verify(request);
+        // The player is asked before one of two games goes. Until then nothing changes.
+        if (request.Member("asks") is JValue { Value: true } && players.GameOf(account) is { } other && other.Id != player.Id)
+            return other.ToReply();
+        var bound = players.Bind(account, player);
         bool isFirst = bound.Id == player.Id && !bound.WasBound;
         bound.WasBound = true;
         var reply = Enter(request, bound, players.DeviceOf(player));

@@ -322,7 +322,7 @@ public sealed class ServerManager : Singleton<ServerManager>
         });
     }
 
-    public void SendFacebookBinding() => Net.Send(facebookBindMsg, BindingCallback);
+    public void SendFacebookBinding() => SendBinding(true);
 
     public void FacebookUnBinding()
     {
@@ -544,6 +544,26 @@ public sealed class ServerManager : Singleton<ServerManager>
             EventManager.Instance.DispatchEvent(UserEventType.VERSION_UPDATE_POP, null);
     }
 
+    void SendBinding(bool asks)
+    {
+        facebookBindMsg.Asks = asks;
+        // What follows the question, or comes in its place, has no curtain yet.
+        if (!asks)
+            NetLoadingViewLogic.Show(Net.Timeout);
+        Net.Send(facebookBindMsg, BindingCallback);
+    }
+
+    /// <summary>The account has another game. Until the player agrees that one of the two goes, nothing changes.</summary>
+    void AskWhetherOneMayGo(ServerDataVO theirs) => ViewManager.Instance.ShowView<CommonAlertViewLogic>(new CommonAlertViewData
+    {
+        AlertType = 2,
+        content = LocalizedLang.GetUIValueByKey("Facebook_Other_Game", [$"{GetServerLevelId(theirs)}", $"{Player.gameDataModel.gameDataVO.level_id}"]),
+        CancelBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Cancel_Button),
+        SureBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Confirm_Button),
+        CancelCallback = Player.facebookModel.ForgetAccount,
+        SureCallback = () => SendBinding(false),
+    }, ViewManager.ViewLayer.MESSAGE, true);
+
     void BindingCallback(MsgBase msg, WebRequest request)
     {
         var reply = OnCommonResponse(msg, request);
@@ -558,6 +578,15 @@ public sealed class ServerManager : Singleton<ServerManager>
             return;
         }
         EventManager.Instance.DispatchEvent(UserEventType.CLOSE_NET_LOADING_VIEW, null);
+        if (facebookBindMsg.Asks && reply.data is JObject other && !other.ContainsKey(ServerKey.FirstBind))
+        {
+            var theirs = ServerRecords.ArchiveOf(other);
+            if (ArchiveChoice.IsWorthAsking(theirs))
+                AskWhetherOneMayGo(theirs);
+            else
+                SendBinding(false);
+            return;
+        }
         Log.I("<color=#ff0000>qwm--FB绑定成功:</color> (account linked)");
         if ((bool?)(reply.data as JObject)?[ServerKey.FirstBind] is true)
             Player.facebookModel.SaveFirstBindingRewardState(true);

@@ -39,8 +39,11 @@ sealed class Players(Database database)
     {
         database.Run("UPDATE account SET player = $1 WHERE id = $2 AND player IS NULL", player.Id, account);
         database.Run("UPDATE device SET account = $1 WHERE hash = $2", account, DeviceOf(player));
-        return OfId((long)database.Find("SELECT player FROM account WHERE id = $1", account));
+        return GameOf(account);
     }
+
+    /// <returns>Null for a new account.</returns>
+    internal Player GameOf(string account) => database.Find("SELECT player FROM account WHERE id = $1", account) is long id ? OfId(id) : null;
 
     /// <summary>The account keeps its game. This device goes on with a copy, in place of the game that it had before.</summary>
     /// <returns>The copy. It has no session yet.</returns>

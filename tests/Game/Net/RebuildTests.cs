@@ -145,6 +145,51 @@ public sealed class RebuildTests : GameWorld
         Assert.Equal(coins + 250, Models.itemDataModel.GetItemNum((int)EItemID.Coin));
     }
 
+    /// <summary>Ben has an account, and signs in where somebody else has played.</summary>
+    /// <param name="home">The level of his account's restaurant.</param>
+    /// <param name="here">That of the one on this computer.</param>
+    /// <param name="answer">None if he needn't be asked.</param>
+    [Theory]
+    [InlineData(9, 12, "yes", 12, 12)]
+    [InlineData(12, 9, "yes", 12, 12)]
+    [InlineData(9, 12, "no", 9, 12)]
+    [InlineData(12, 9, "no", 12, 9)]
+    [InlineData(9, 12, "closes the game", 9, 12)]
+    [InlineData(9, 3, null, 9, 9)]
+    [InlineData(3, 9, null, 9, 9)]
+    public void No_restaurant_goes_unasked_at_a_sign_in(int home, int here, string answer, int accountThen, int hereThen)
+    {
+        Frame.Run(2);
+        Advance(here);
+        Upload();
+        var ben = new Visitor(static call => WebRequest.Inside(call));
+        ben.Login();
+        ben.Get("user/binding", $"{{{ben.Account("ann", true)}}}");
+        ben.Get("messages", $"[[1,6,0,{{stage:{home}}}],[2,7,0,{{prefs:{{levelid:'{home}'}}}}]]");
+        SignIn();
+        if (answer is not null)
+        {
+            WaitFor(() => Find<CommonAlertViewLogic>() is not null && !ViewManager.Instance.GetTouchMaskVisible());
+            var question = Find<CommonAlertViewLogic>();
+            Assert.Matches($"level {home}.* level {here}", question.T2_ContentLb.Value);
+            Frame.Run(40);
+            Assert.Equal((home, here), ((int)ben.Login()["stage"], (int)SyncWorld.Stored()["stage"]));
+            if (answer == "yes")
+                question.OnConfirm();
+            else if (answer == "no")
+                question.OnCancel();
+            else
+                Restart();
+        }
+        Frame.Run(3);
+        if (Server.IsSyncServerData)
+            Confirm();
+        WaitFor(() => Find<ServerLoadingViewLogic>() is null);
+        Upload();
+        Assert.Equal((accountThen, hereThen), ((int)ben.Login()["stage"], Record.stage));
+        Assert.Equal(answer is null or "yes", Models.facebookModel.isFBBinding());
+    }
+
     static string Game() => $"{Record.stage} {Record.level_id} {Models.userDataModel.UserName} "
         + string.Join(' ', ((Dictionary<int, int>)Models.itemDataModel.GetItemDataToServer()).Where(item => item.Value > 0).OrderBy(item => item.Key))
         + string.Join(' ', Models.townTaskModel.GetReceiveTaskIDList().Concat(Models.townTaskModel.TownTaskCompleteList.Order()))
@@ -224,8 +269,15 @@ public sealed class RebuildTests : GameWorld
         Await(() => Server.isLoginSuccess);
     }
 
-    /// <summary>As the sign-in sheet does it.</summary>
     internal static void Connect(bool create)
+    {
+        SignIn(create);
+        Await(Models.facebookModel.isFBBinding);
+        Assert.Null(Find<NetLoadingViewLogic>());
+    }
+
+    /// <summary>As the sign-in sheet does it.</summary>
+    static void SignIn(bool create = false)
     {
         string body = Json.Write(new { name = "ann", phrase = "salt and pepper", create });
         var request = new WebRequest(ServerAddress.Current + "/api/account", XXTEA.Encrypt(body, XXTEA.KEY)).Send();
@@ -234,8 +286,6 @@ public sealed class RebuildTests : GameWorld
         Models.facebookModel.Token = (string)account["token"];
         Models.facebookModel.SetFBLoginID((string)account["id"]);
         AccountButton.Press();
-        Await(Models.facebookModel.isFBBinding);
-        Assert.Null(Find<NetLoadingViewLogic>());
     }
 
     static void SignOut(bool isAsked = false)

@@ -6,11 +6,15 @@ public sealed class FacebookBindingMsg : MsgBase
     public const string THIRD_BINDING_KEY_Facebook = "facebook";
     public const string THIRD_BINDING_KEY_AppleID = "ios";
 
+    /// <summary>If the account has another game, the server only shows it.</summary>
+    public bool Asks;
+
     static FacebookModel Account => Player.facebookModel;
 
     public static string GetThirdLoginKey()
         => Account.facebookVO.thirdLoginType == ThirdLoginType.AppleId ? THIRD_BINDING_KEY_AppleID : THIRD_BINDING_KEY_Facebook;
 
     public override string getRequestURI() => "/api/user/binding";
-    public override string GetData() => Json.Write(new JObject { [GetThirdLoginKey()] = Account.GetFBLoginID(), [NetMsgKey.MSGKEY_TOKEN] = Account.Token });
+    public override string GetData()
+        => Json.Write(new JObject { [GetThirdLoginKey()] = Account.GetFBLoginID(), [NetMsgKey.MSGKEY_TOKEN] = Account.Token, ["asks"] = Asks });
 }

@@ -5,11 +5,14 @@ using QTK;
 static class ArchiveChoice
 {
     const float PushAfterSeconds = 0.5f;
+    /// <summary>Nobody misses a game that has come no further.</summary>
+    const int FirstLevels = 5;
 
     static readonly string[] needRebuild =
         [ServerKey.GameStageData, ServerKey.ChapterId, ServerKey.BuildingTask, ServerKey.Skins, ServerKey.openarea, ServerKey.ServerPrefs];
 
     static ServerManager Server => ServerManager.Instance;
+    static (int Level, int Chapter) Ours => (Player.gameDataModel.gameDataVO.level_id, ChapterOf(Server.Record));
 
     internal static int LevelOf(ServerDataVO archive)
         => (archive.Find(ServerKey.ServerPrefs) as JObject)?[ServerKey.LevelId] is { } known && int.TryParse(known.ToString(), out int level)
@@ -25,9 +28,13 @@ static class ArchiveChoice
     {
         if (archive is null || CanJoin(archive))
             return true;
-        int order = (LevelOf(archive), ChapterOf(archive)).CompareTo((Player.gameDataModel.gameDataVO.level_id, ChapterOf(Server.Record)));
+        int order = ProgressOf(archive).CompareTo(Ours);
         return order > 0 || order == 0 && Server.Record.HasLost;
     }
+
+    /// <summary>Both games have got somewhere, and one isn't simply a copy of the other.</summary>
+    internal static bool IsWorthAsking(ServerDataVO archive)
+        => Math.Min(LevelOf(archive), Ours.Level) > FirstLevels && ProgressOf(archive) != Ours;
 
     /// <summary>This game lacks levels or tasks that the server has had from it.</summary>
     internal static bool HasLost(ServerDataVO archive) => LevelOf(archive) > Player.gameDataModel.gameDataVO.level_id
@@ -128,5 +135,6 @@ static class ArchiveChoice
     static List<ServerCacheData> Unsent(ServerDataVO archive)
         => CanJoin(archive) ? new ArchiveMerge(Server.Record, archive).Unsent(Server.Queue.Records) : [];
 
+    static (int Level, int Chapter) ProgressOf(ServerDataVO archive) => (LevelOf(archive), ChapterOf(archive));
     static int ChapterOf(ServerDataVO archive) => (int?)archive.Find(ServerKey.ChapterId) ?? 0;
 }
