@@ -9,6 +9,8 @@ public static class CostumeProsperity
     /// <summary>Up to this task, points that are still waiting fly when its story is over.</summary>
     const int LastShownTask = 38;
     const float UpgradeDelay = 0.1f;
+    /// <summary>From when the camera has arrived behind a story's last curtain until the top bar is back.</summary>
+    const float CurtainSeconds = 0.9f;
 
     static int waitingSlot = NoSlot;
     static int unshownPoints;
@@ -40,10 +42,12 @@ public static class CostumeProsperity
             Log.I("【 CosplayChose 】播放繁荣度特效。。。 (prosperity flies)");
             bool isShown = Slots.GetSlotMonoDataBySlotID(slotId) is not null;
             var point = isShown ? Slots.GetSlotFocusPos(slotId) : TownCamera.Current?.Transform.Position ?? default;
+            Action fly = () => Fly(point, way);
+            Action go = isCurtain ? () => Tween.After(CurtainSeconds, fly) : fly;
             if (focus && isShown && slotId != Floor)
-                Slots.FocusToPosition(point, time, curve, () => Fly(point, way), SlotFocus.KeepZoom, Ease.OutCirc);
+                Slots.FocusToPosition(point, time, curve, go, SlotFocus.KeepZoom, Ease.OutCirc);
             else
-                Fly(point, way);
+                go();
         }
 
         public static void CheckProsperitySlotTKV(EndStoryParams obj)
