@@ -10,6 +10,8 @@ public sealed class HomeTurns
 
     readonly SortedDictionary<HomeTurn, Action> waiting = [];
     float rest;
+    /// <summary>For how long nothing has lain over home since the last one opened.</summary>
+    float seen;
     bool isWatching;
 
     static bool IsGuided => GuideManager.Instance.HasOpenGuide || GuideManager.Instance.IsPlayGuide();
@@ -37,7 +39,7 @@ public sealed class HomeTurns
         waiting[turn] = open;
         if (isWatching)
             return;
-        (isWatching, rest) = (true, 0);
+        (isWatching, rest, seen) = (true, 0, 0);
         TimeManager.Instance.Schedule(this, Watch, 0, -1, -1);
     }
 
@@ -53,12 +55,14 @@ public sealed class HomeTurns
             return;
         }
         rest = MainPopManager.Instance.IsHomeFree ? rest + dt : 0;
+        seen += ViewManager.Instance.HasDialog || QZStoryManager.Instance.isStorying ? 0 : dt;
         if (rest < RestSeconds)
             return;
         foreach (var (turn, open) in waiting)
-            if (IsFree(turn))
+            // Between an evening's last screen and the next day's first one sees home.
+            if (IsFree(turn) && (turn != HomeTurn.NewDay || seen >= TimeToLook.Seconds))
             {
-                rest = 0;
+                (rest, seen) = (0, 0);
                 Open(turn, open);
                 return;
             }
