@@ -115,6 +115,19 @@ public sealed class MainScreenTests : GameWorld
         Frame.Run(1);
         Assert.True(Sight.Shows(icon));
 
+        // It comes back while another screen covers home, and waits there for the others.
+        MainUIViewLogic.isShowHotUpdateUI = false;
+        home.CheckRightTopPopShow(false);
+        Dispatch(UserEventType.MAIN_PUSH_SUB_UPDATE, MainUIInfoType.EMPTY);
+        Frame.Run(1);
+        MainUIViewLogic.isShowHotUpdateUI = true;
+        home.CheckRightTopPopShow(false);
+        Frame.Run(1);
+        Assert.False(Sight.Shows(icon));
+        Dispatch(UserEventType.MAIN_POP_SUB_UPDATE);
+        Frame.Run(1);
+        Assert.True(Sight.Shows(icon));
+
         Dispatch(UserEventType.MAIN_SIDE_ICON_ALIGN, true);
         Assert.Equal((55, home.Icons.IconLeftOpen.AnchoredPosition.Y),
             (home.Icons.LeftLayouParent.AnchoredPosition.X, home.Icons.LeftLayouParent.AnchoredPosition.Y));

@@ -60,6 +60,9 @@ public sealed class MainIcons : Component
         if (!systemButtonMap.ContainsKey(type) && (!show || !Screen.m_SubVisible || !LoadMainUIButton(type)))
             return !show;
         var icon = systemButtonMap[type];
+        // Below a covering screen it waits for the others.
+        if (show && !icon.ActiveSelf && !Screen.m_SubVisible)
+            return false;
         if (show)
             Place(type, icon.Transform);
         else
