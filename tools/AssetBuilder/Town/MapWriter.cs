@@ -37,8 +37,7 @@ sealed class MapWriter(TownMap map, Output output)
         var part = (MapPartName)(map.Plan.Map * 10 + area.Id);
         var room = new SpriteSheet(name).Write([map.DrawClosed(area)], output, false);
         float u = area.Floor.Width / 2, v = area.Floor.Height / 2;
-        // A little before the middle: on the first days home's counters would hide the kitchen's lock.
-        var before = new SKPoint(0, 70);
+        var before = new SKPoint(0, area.LockBefore);
         Element("object").With(
             Element("object", ("name", "room"), ("at", Place(default))).With(Element("TownMapAreaTag", ("MapPartName", part)), room),
             Element("object", ("name", "lock"), ("at", Place(TownMap.MiddleOf(area) + before))).With(

@@ -8,6 +8,8 @@ namespace AssetBuilder.Town;
 sealed class MapReader(Sources assets)
 {
     const float ChairDistance = 56, AisleDistance = 62, DishDistance = 17;
+    /// <summary>In the middle, home's counters would hide the kitchen's lock on the first days.</summary>
+    const int LockBefore = 70;
 
     static readonly Dictionary<string, int> kinds = new()
     {
@@ -43,8 +45,9 @@ sealed class MapReader(Sources assets)
     {
         var floor = SKRect.Create(Number(line, Word(line, 2)), Number(line, Word(line, 3)), Number(line, Word(line, 4)), Number(line, Word(line, 5)));
         var unlock = line["day"] is not null ? AreaUnLockType.TaskDay : line["level"] is not null ? AreaUnLockType.ProsperityLevel : AreaUnLockType.None;
+        int lockBefore = line["lock"] is { } before ? Whole(line, before) : LockBefore;
         int id = Whole(line, Word(line, 0));
-        var area = new Area(id, Word(line, 1), plan.Map * 100 + id, floor, unlock, Whole(line, line["day"] ?? line["level"]));
+        var area = new Area(id, Word(line, 1), plan.Map * 100 + id, floor, unlock, Whole(line, line["day"] ?? line["level"]), lockBefore);
         plan.Areas.Add(area);
         foreach (var inner in line.Body)
             switch (inner.Word)
