@@ -33,6 +33,7 @@ public sealed class JoinedGamesTests : SharedGameWorld
     [InlineData("prosperity 2, honour 2", "prosperity 2, prosperity 3, honour 2")]
     [InlineData("foods 2, dish 2", "foods 2, dish 2, foods 3, dish 3")]
     [InlineData("gift 4", "gift 4, task 25")]
+    [InlineData("letter 1", "letter 1, letter 2")]
     [InlineData("spending, coins", "spending, spending")]
     [InlineData("box 1 1, box 1 2", "box 1 1")]
     [InlineData("box 1 2", "box 1 1")]
@@ -235,8 +236,8 @@ public sealed class JoinedGamesTests : SharedGameWorld
                 return "spending";
             case 15 when Find<MainUIViewLogic>() is not null:
                 return $"win {Record.level_id + 1}";
-            case 16 when SharedGameWorld.Letters.Count > 0:
-                return "letter";
+            case 16 when SharedGameWorld.Letters is [var letter, ..]:
+                return $"letter {letter.MailID}";
             case 18 when FirstBox() is > 0 and var box:
                 return $"box {Costumes.cosplayRewardDataVO.cAreaID} {box}";
             case 17 when canBuy:

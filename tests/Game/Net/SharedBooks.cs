@@ -10,7 +10,7 @@ sealed class SharedBooks
     const string Steps = "steps of the pass", DayProps = "props for a day", CardDays = "days of the month card", Star = "item 1002";
 
     /// <summary>Whoever does one of these again does another one.</summary>
-    static readonly string[] repeated = ["win", "foods", "step", "prop", "coins", "stars", "card", "purchase", "letter", "spending"];
+    static readonly string[] repeated = ["win", "foods", "step", "prop", "coins", "stars", "card", "purchase", "spending"];
 
     readonly Dictionary<string, List<string>> done = [];
     readonly Dictionary<string, Dictionary<string, int>> changes = [];
@@ -177,8 +177,9 @@ sealed class SharedBooks
                 SharedGameWorld.Buy(SharedGameWorld.LowCard);
                 break;
             case "letter":
-                MailViewLogic.Show([SharedGameWorld.Letters[0]]);
-                GameObject.FindComponent<MailViewLogic>().onClickClaim();
+                MailViewLogic.Show([SharedGameWorld.Letters.Find(letter => letter.MailID == id)]);
+                // The one before may still be closing.
+                ViewManager.viewLogicList.OfType<MailViewLogic>().Last().onClickClaim();
                 break;
             case "spending":
                 Items.Spend((int)EItemID.Coin, 70);

@@ -33,6 +33,11 @@ static class Deeds
             foreach (var prize in gift.GetAwardList())
                 yield return ($"gift {gift.TheXDay}", prize.id, prize.num);
 
+        List<long> letters = [.. Text(ClaimedLetters)];
+        foreach (var letter in Tables.MailVOList.list.Where(letter => letters.Contains(letter.MailID)))
+            foreach (var prize in letter.getRewardList().Where(static prize => prize.reward_Type == EMoreRewardType.Item))
+                yield return ($"letter {letter.MailID}", prize.reward_id, prize.reward_num);
+
         long prosperity = NumbersIn(find(ProsperityLevel)).FirstOrDefault();
         foreach (var row in Tables.ProsperityList.list.Where(row => row.ProsperityLevel <= prosperity))
             yield return ($"prosperity {row.ProsperityLevel}", Points, -row.ProsperityNums);
