@@ -52,7 +52,8 @@ public sealed class Tables
         }
         catch (Exception fault) when (fault is JsonException or FormatException)
         {
-            throw new InvalidDataException($"assets/server/{file}: {fault.Message}", fault);
+            // Alone: a log shows what lies innermost, and only this names the file.
+            throw new InvalidDataException($"assets/server/{file}: {fault.Message}");
         }
     }
 
