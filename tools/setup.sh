@@ -15,7 +15,7 @@ install_packages() {
     elif command -v sudo >/dev/null && { [ -t 0 ] || sudo -n true 2>/dev/null; }; then
         as=sudo
     else
-        echo "Please run this once as root:  apt-get install -y $*" >&2
+        echo "Please run this once as root:  apt-get install -y --no-install-recommends $*" >&2
         exit 1
     fi
     echo "These Debian packages are missing, and are installed now, with all that they need: $*"
