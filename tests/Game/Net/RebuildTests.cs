@@ -145,6 +145,32 @@ public sealed class RebuildTests : GameWorld
         Assert.Equal(coins + 250, Models.itemDataModel.GetItemNum((int)EItemID.Coin));
     }
 
+    [Fact]
+    public void Whoever_signs_in_again_keeps_the_earlier_of_two_tasks_that_he_did_last()
+    {
+        Start();
+        Connect(create: true);
+        Advance(7);
+        FinishTasks(7);
+        Finish(9);
+        Upload();
+        SignOut();
+        Frame.Run(3);
+        Finish(8);
+        Upload();
+        SignIn();
+        Confirm();
+        Await(Models.facebookModel.isFBBinding);
+        Frame.Run(3);
+        Assert.Equal((true, false), (Models.townTaskModel.IsTaskCompleteById(8), Server.IsSyncServerData));
+
+        static void Finish(int task)
+        {
+            Models.townTaskModel.TaskItemComplete(task);
+            Models.townTaskModel.SetTaskVoStatus(task, TownTaskState.END);
+        }
+    }
+
     /// <summary>Ben has an account, and signs in where somebody else has played.</summary>
     /// <param name="home">The level of his account's restaurant.</param>
     /// <param name="here">That of the one on this computer.</param>
@@ -171,7 +197,7 @@ public sealed class RebuildTests : GameWorld
         {
             WaitFor(() => Find<CommonAlertViewLogic>() is not null && !ViewManager.Instance.GetTouchMaskVisible());
             var question = Find<CommonAlertViewLogic>();
-            Assert.Matches($"level {home}.* level {here}", question.T2_ContentLb.Value);
+            Assert.Matches($"level {home},.* {here}\\.", question.T2_ContentLb.Value);
             Frame.Run(40);
             Assert.Equal((home, here), ((int)ben.Login()["stage"], (int)SyncWorld.Stored()["stage"]));
             if (answer == "yes")

@@ -12,7 +12,7 @@ static class ArchiveChoice
         [ServerKey.GameStageData, ServerKey.ChapterId, ServerKey.BuildingTask, ServerKey.Skins, ServerKey.openarea, ServerKey.ServerPrefs];
 
     static ServerManager Server => ServerManager.Instance;
-    static (int Level, int Chapter) Ours => (Player.gameDataModel.gameDataVO.level_id, ChapterOf(Server.Record));
+    static (int Level, int Task) Ours => (Player.gameDataModel.gameDataVO.level_id, TaskOf(Server.Record));
 
     internal static int LevelOf(ServerDataVO archive)
         => (archive.Find(ServerKey.ServerPrefs) as JObject)?[ServerKey.LevelId] is { } known && int.TryParse(known.ToString(), out int level)
@@ -135,6 +135,11 @@ static class ArchiveChoice
     static List<ServerCacheData> Unsent(ServerDataVO archive)
         => CanJoin(archive) ? new ArchiveMerge(Server.Record, archive).Unsent(Server.Queue.Records) : [];
 
-    static (int Level, int Chapter) ProgressOf(ServerDataVO archive) => (LevelOf(archive), ChapterOf(archive));
+    static (int Level, int Task) ProgressOf(ServerDataVO archive) => (LevelOf(archive), TaskOf(archive));
+
+    /// <summary>Of two tasks that wait side by side the earlier one may be done last. So the one to which they lead counts too.</summary>
+    static int TaskOf(ServerDataVO archive)
+        => (archive.Find(ServerKey.BuildingTask) as JObject ?? []).Properties().Select(static task => task.Name.ToInt()).Append(ChapterOf(archive)).Max();
+
     static int ChapterOf(ServerDataVO archive) => (int?)archive.Find(ServerKey.ChapterId) ?? 0;
 }
