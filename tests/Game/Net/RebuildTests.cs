@@ -159,6 +159,8 @@ public sealed class RebuildTests : GameWorld
         Finish(8);
         Upload();
         SignIn();
+        WaitFor(() => Find<CommonAlertViewLogic>() is not null);
+        Assert.Contains("lose that one", Find<CommonAlertViewLogic>().T2_ContentLb.Value);
         Confirm();
         Await(Models.facebookModel.isFBBinding);
         Frame.Run(3);
@@ -197,7 +199,7 @@ public sealed class RebuildTests : GameWorld
         {
             WaitFor(() => Find<CommonAlertViewLogic>() is not null && !ViewManager.Instance.GetTouchMaskVisible());
             var question = Find<CommonAlertViewLogic>();
-            Assert.Matches($"level {home},.* {here}\\.", question.T2_ContentLb.Value);
+            Assert.Matches($"level {home}\\..* lose {(home > here ? "this" : "that")} one", question.T2_ContentLb.Value);
             Frame.Run(40);
             Assert.Equal((home, here), ((int)ben.Login()["stage"], (int)SyncWorld.Stored()["stage"]));
             if (answer == "yes")

@@ -28,13 +28,16 @@ static class ArchiveChoice
     {
         if (archive is null || CanJoin(archive))
             return true;
-        int order = ProgressOf(archive).CompareTo(Ours);
+        int order = Compare(archive);
         return order > 0 || order == 0 && Server.Record.HasLost;
     }
 
     /// <summary>Both games have got somewhere, and one isn't simply a copy of the other.</summary>
     internal static bool IsWorthAsking(ServerDataVO archive)
-        => Math.Min(LevelOf(archive), Ours.Level) > FirstLevels && ProgressOf(archive) != Ours;
+        => Math.Min(LevelOf(archive), Ours.Level) > FirstLevels && Compare(archive) != 0;
+
+    /// <returns>Above 0 if the other game has come further than this one.</returns>
+    internal static int Compare(ServerDataVO archive) => (LevelOf(archive), TaskOf(archive)).CompareTo(Ours);
 
     /// <summary>This game lacks levels or tasks that the server has had from it.</summary>
     internal static bool HasLost(ServerDataVO archive) => LevelOf(archive) > Player.gameDataModel.gameDataVO.level_id
@@ -134,8 +137,6 @@ static class ArchiveChoice
 
     static List<ServerCacheData> Unsent(ServerDataVO archive)
         => CanJoin(archive) ? new ArchiveMerge(Server.Record, archive).Unsent(Server.Queue.Records) : [];
-
-    static (int Level, int Task) ProgressOf(ServerDataVO archive) => (LevelOf(archive), TaskOf(archive));
 
     /// <summary>Of two tasks that wait side by side the earlier one may be done last. So the one to which they lead counts too.</summary>
     static int TaskOf(ServerDataVO archive)
