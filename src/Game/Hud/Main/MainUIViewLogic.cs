@@ -451,8 +451,8 @@ public sealed class MainUIViewLogic : BaseViewLogic
         bool isHome = pops.currentSceneType == CurrentSceneType.MAIN;
         if (WallClock.Now.Date == lastDay || !isHome && !SuccessViewLogic.isSuccessView)
             return;
-        // Whoever has stayed at home overnight is greeted like everybody else, once the day's events are known. What he has open comes first:
-        // he may yet claim there what would be due.
+        // Whoever has stayed at home overnight is greeted like everybody else, once the day's events are known. What still waited in the evening
+        // no longer opens. What is open comes first: he may yet claim there what would be due.
         pops.BeginVisit();
         if (isHome && (ViewManager.Instance.HasDialog || GuideManager.Instance.IsPlayGuide()))
             return;
