@@ -557,7 +557,7 @@ public sealed class ServerManager : Singleton<ServerManager>
     void AskWhetherOneMayGo(ServerDataVO theirs) => ViewManager.Instance.ShowView<CommonAlertViewLogic>(new CommonAlertViewData
     {
         AlertType = 2,
-        content = LocalizedLang.GetUIValueByKey(ArchiveChoice.Compare(theirs) > 0 ? "Facebook_Other_Further" : "Facebook_This_Further",
+        content = LocalizedLang.GetUIValueByKey(ArchiveChoice.WouldReplace(theirs) ? "Facebook_Other_Further" : "Facebook_This_Further",
             [$"{GetServerLevelId(theirs)}"]),
         CancelBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Cancel_Button),
         SureBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Confirm_Button),

@@ -145,8 +145,12 @@ public sealed class RebuildTests : GameWorld
         Assert.Equal(coins + 250, Models.itemDataModel.GetItemNum((int)EItemID.Coin));
     }
 
-    [Fact]
-    public void Whoever_signs_in_again_keeps_the_earlier_of_two_tasks_that_he_did_last()
+    /// <summary>Of two tasks that wait side by side the earlier one is done last, while he is signed out.</summary>
+    /// <param name="isHere">On this computer, not on another one that is still signed in.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_signs_in_again_keeps_the_game_in_which_a_task_was_done_since(bool isHere)
     {
         Start();
         Connect(create: true);
@@ -156,15 +160,23 @@ public sealed class RebuildTests : GameWorld
         Upload();
         SignOut();
         Frame.Run(3);
-        Finish(8);
+        if (isHere)
+            Finish(8);
+        else
+        {
+            var other = new Visitor(WebRequest.Inside);
+            other.Login();
+            long next = (long)other.Get("user/binding", $"{{{other.Account("ann", false)}}}")["increment"] + 1;
+            other.Get("messages", $"[{string.Join(',', Enumerable.Range(0, 20).Select(i => $"[{next + i},6,0,{{chapter:8}}]"))}]");
+        }
         Upload();
         SignIn();
         WaitFor(() => Find<CommonAlertViewLogic>() is not null);
-        Assert.Contains("lose that one", Find<CommonAlertViewLogic>().T2_ContentLb.Value);
+        Assert.Contains(isHere ? "lose that one" : "lose this one", Find<CommonAlertViewLogic>().T2_ContentLb.Value);
         Confirm();
         Await(Models.facebookModel.isFBBinding);
         Frame.Run(3);
-        Assert.Equal((true, false), (Models.townTaskModel.IsTaskCompleteById(8), Server.IsSyncServerData));
+        Assert.Equal((isHere, !isHere), (Models.townTaskModel.IsTaskCompleteById(8), Server.IsSyncServerData));
 
         static void Finish(int task)
         {

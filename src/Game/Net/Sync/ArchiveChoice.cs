@@ -34,10 +34,11 @@ static class ArchiveChoice
 
     /// <summary>Both games have got somewhere, and one isn't simply a copy of the other.</summary>
     internal static bool IsWorthAsking(ServerDataVO archive)
-        => Math.Min(LevelOf(archive), Ours.Level) > FirstLevels && Compare(archive) != 0;
+        => Math.Min(LevelOf(archive), Ours.Level) > FirstLevels && (Compare(archive) != 0 || ChapterOf(archive) != ChapterOf(Server.Record));
 
-    /// <returns>Above 0 if the other game has come further than this one.</returns>
-    internal static int Compare(ServerDataVO archive) => (LevelOf(archive), TaskOf(archive)).CompareTo(Ours);
+    /// <summary>At a sign-in the account's game would replace this one. Of two that are equally far the one stays in which more was done.</summary>
+    internal static bool WouldReplace(ServerDataVO archive)
+        => Compare(archive) is var order && (order > 0 || order == 0 && archive.ArchiveID > Server.Record.ArchiveID);
 
     /// <summary>This game lacks levels or tasks that the server has had from it.</summary>
     internal static bool HasLost(ServerDataVO archive) => LevelOf(archive) > Player.gameDataModel.gameDataVO.level_id
@@ -137,6 +138,9 @@ static class ArchiveChoice
 
     static List<ServerCacheData> Unsent(ServerDataVO archive)
         => CanJoin(archive) ? new ArchiveMerge(Server.Record, archive).Unsent(Server.Queue.Records) : [];
+
+    /// <returns>Above 0 if the other game has come further than this one.</returns>
+    static int Compare(ServerDataVO archive) => (LevelOf(archive), TaskOf(archive)).CompareTo(Ours);
 
     /// <summary>Of two tasks that wait side by side the earlier one may be done last. So the one to which they lead counts too.</summary>
     static int TaskOf(ServerDataVO archive)
