@@ -163,12 +163,9 @@ public sealed class RebuildTests : GameWorld
         if (isHere)
             Finish(8);
         else
-        {
-            var other = new Visitor(WebRequest.Inside);
-            other.Login();
-            long next = (long)other.Get("user/binding", $"{{{other.Account("ann", false)}}}")["increment"] + 1;
-            other.Get("messages", $"[{string.Join(',', Enumerable.Range(0, 20).Select(i => $"[{next + i},6,0,{{chapter:8}}]"))}]");
-        }
+            PlayInAccount("{chapter:8,tasks:{7:4,8:4,9:4}}");
+        // More was done here, but that is no task.
+        EarnCoins(20);
         Upload();
         SignIn();
         WaitFor(() => Find<CommonAlertViewLogic>() is not null);
@@ -183,6 +180,29 @@ public sealed class RebuildTests : GameWorld
             Models.townTaskModel.TaskItemComplete(task);
             Models.townTaskModel.SetTaskVoStatus(task, TownTaskState.END);
         }
+    }
+
+    /// <summary>Here the player hasn't opened the list since his last task; in his account the next one is being built.</summary>
+    [Fact]
+    public void Of_two_games_with_as_many_tasks_the_one_stays_that_the_question_names()
+    {
+        Start();
+        Connect(create: true);
+        Advance(7);
+        FinishTasks(6);
+        Models.townTaskModel.TaskItemComplete(7);
+        Upload();
+        SignOut();
+        Frame.Run(3);
+        PlayInAccount("{chapter:8,tasks:{7:4,8:1,9:0}}");
+        EarnCoins(20);
+        Upload();
+        SignIn();
+        WaitFor(() => Find<CommonAlertViewLogic>() is not null);
+        bool goes = Find<CommonAlertViewLogic>().T2_ContentLb.Value.Contains("lose this one");
+        Confirm();
+        Await(Models.facebookModel.isFBBinding);
+        Assert.Equal(goes, Server.IsSyncServerData);
     }
 
     /// <summary>Ben has an account, and signs in where somebody else has played.</summary>
@@ -260,6 +280,21 @@ public sealed class RebuildTests : GameWorld
             tasks.SetTaskVoStatus(task, TownTaskState.END);
         }
         Assert.InRange(tasks.TownTaskCompleteList.Count, count, int.MaxValue);
+    }
+
+    /// <summary>Another computer, still signed in, goes on there.</summary>
+    static void PlayInAccount(string change)
+    {
+        var other = new Visitor(WebRequest.Inside);
+        other.Login();
+        long next = (long)other.Get("user/binding", $"{{{other.Account("ann", false)}}}")["increment"] + 1;
+        other.Get("messages", $"[[{next},6,0,{change}]]");
+    }
+
+    static void EarnCoins(int times)
+    {
+        for (int i = 0; i < times; i++)
+            Models.itemDataModel.ChangeItemNum((int)EItemID.Coin, 1);
     }
 
     static void Dress(int costume)

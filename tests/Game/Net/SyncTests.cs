@@ -161,7 +161,7 @@ public sealed class SyncTests : SyncWorld
     {
         Login();
         var other = new Visitor(Keeper.Answer) { Cookie = Server.serverModel.Token };
-        other.Get("messages", $"[[{Server.serverModel.ArchiveID + 1},6,0,{{chapter:{TownTaskModel.LastPackedTask + 1}}}]]");
+        other.Get("messages", $"[[{Server.serverModel.ArchiveID + 1},6,0,{{chapter:{TownTaskModel.LastPackedTask + 1},tasks:{{{TownTaskModel.LastPackedTask + 1}:0}}}}]]");
         var tables = StaticDataManager.instance;
         GameConst.RES_TYPE = ResConstType.BASE;
         tables.GetType().GetField("buildOutList", BindingFlags.NonPublic | BindingFlags.Instance).SetValue(tables, new List<string> { "late.bundle" });

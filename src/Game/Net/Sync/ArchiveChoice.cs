@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using QTK;
 
-/// <summary>Whose game counts when this device and the server differ: the one that has come further, by its level and then by its last task.</summary>
+/// <summary>Whose game counts when this device and the server differ: the one that has come further, by its level, then by how many tasks are done.</summary>
 static class ArchiveChoice
 {
     const float PushAfterSeconds = 0.5f;
@@ -12,7 +12,7 @@ static class ArchiveChoice
         [ServerKey.GameStageData, ServerKey.ChapterId, ServerKey.BuildingTask, ServerKey.Skins, ServerKey.openarea, ServerKey.ServerPrefs];
 
     static ServerManager Server => ServerManager.Instance;
-    static (int Level, int Task) Ours => (Player.gameDataModel.gameDataVO.level_id, TaskOf(Server.Record));
+    static (int Level, int Tasks) Ours => (Player.gameDataModel.gameDataVO.level_id, TasksIn(Server.Record));
 
     internal static int LevelOf(ServerDataVO archive)
         => (archive.Find(ServerKey.ServerPrefs) as JObject)?[ServerKey.LevelId] is { } known && int.TryParse(known.ToString(), out int level)
@@ -36,9 +36,12 @@ static class ArchiveChoice
     internal static bool IsWorthAsking(ServerDataVO archive)
         => Math.Min(LevelOf(archive), Ours.Level) > FirstLevels && (Compare(archive) != 0 || ChapterOf(archive) != ChapterOf(Server.Record));
 
-    /// <summary>At a sign-in the account's game would replace this one. Of two that are equally far the one stays in which more was done.</summary>
+    /// <summary>
+    /// At a sign-in the account's game would replace this one. Of two that are equally far the one stays in which more was done, unless the account's
+    /// has begun a task that hasn't come here yet.
+    /// </summary>
     internal static bool WouldReplace(ServerDataVO archive)
-        => Compare(archive) is var order && (order > 0 || order == 0 && archive.ArchiveID > Server.Record.ArchiveID);
+        => Compare(archive) is var order && (order > 0 || order == 0 && (archive.ArchiveID > Server.Record.ArchiveID || HasLost(archive)));
 
     /// <summary>This game lacks levels or tasks that the server has had from it.</summary>
     internal static bool HasLost(ServerDataVO archive) => LevelOf(archive) > Player.gameDataModel.gameDataVO.level_id
@@ -140,11 +143,9 @@ static class ArchiveChoice
         => CanJoin(archive) ? new ArchiveMerge(Server.Record, archive).Unsent(Server.Queue.Records) : [];
 
     /// <returns>Above 0 if the other game has come further than this one.</returns>
-    static int Compare(ServerDataVO archive) => (LevelOf(archive), TaskOf(archive)).CompareTo(Ours);
+    static int Compare(ServerDataVO archive) => (LevelOf(archive), TasksIn(archive)).CompareTo(Ours);
 
-    /// <summary>Of two tasks that wait side by side the earlier one may be done last. So the one to which they lead counts too.</summary>
-    static int TaskOf(ServerDataVO archive)
-        => (archive.Find(ServerKey.BuildingTask) as JObject ?? []).Properties().Select(static task => task.Name.ToInt()).Append(ChapterOf(archive)).Max();
+    static int TasksIn(ServerDataVO archive) => Deeds.TasksDoneIn(archive.Find(ServerKey.BuildingTask));
 
     static int ChapterOf(ServerDataVO archive) => (int?)archive.Find(ServerKey.ChapterId) ?? 0;
 }

@@ -22,7 +22,7 @@ static class Deeds
         int today = DayOf(states);
         foreach (var row in TownTaskModel.Rows.list.Where(static row => !row.Disabled))
         {
-            var state = row.Day < today ? END : (TownTaskState)NumbersIn(states?[$"{row.TaskID}"]).FirstOrDefault();
+            var state = StateOf(row, states, today);
             if (state != STOP)
                 yield return ($"task {row.TaskID}", Star, -row.PropNum);
             foreach (int[] food in state is COMPLETE or END ? row.GetFoodDataList() : [])
@@ -85,9 +85,19 @@ static class Deeds
     internal static int DayOf(JToken tasks)
         => (tasks as JObject ?? []).Properties().Select(static task => TownTaskModel.Rows.GetItem(task.Name.ToInt())?.Day ?? 0).DefaultIfEmpty().Max();
 
+    /// <summary>How many tasks are done: of two that wait side by side either may come first.</summary>
+    internal static int TasksDoneIn(JToken tasks)
+    {
+        int today = DayOf(tasks);
+        return TownTaskModel.Rows.list.Count(row => StateOf(row, tasks, today) is COMPLETE or END);
+    }
+
     /// <summary>Of a number, a list, or a text that holds some.</summary>
     internal static IEnumerable<long> NumbersIn(JToken value)
         => Regex.Matches($"{value}", @"\d+").Select(static number => long.TryParse(number.Value, out long one) ? one : 0);
+
+    static TownTaskState StateOf(ITownTaskVO row, JToken tasks, int today)
+        => row.Day < today ? END : (TownTaskState)NumbersIn(tasks?[$"{row.TaskID}"]).FirstOrDefault();
 
     static EItemID CurrencyOf(CosplayConsumeType type) => type switch
     {
