@@ -67,6 +67,40 @@ public sealed class ScreenSwipeTests : ScreenWorld
         Assert.Equal("s", Chosen);
     }
 
+    /// <summary>Nobody meets a letter exactly in its middle.</summary>
+    [Theory]
+    [InlineData("abcdefg")]
+    [InlineData("abcdefgh")]
+    public void A_straight_stroke_between_two_letters_leaves_out_the_one_that_it_passes(string letters)
+    {
+        Wheel.CreateAllLetter([.. letters]);
+        Frame.Run(1);
+        var aside = (PlaceOf('b') - PlaceOf('f')) * 0.03f;
+        Input.Press(PlaceOf('a') + aside);
+        Frame.Tick();
+        Input.MoveTo(PlaceOf('c') + aside);
+        Frame.Tick();
+        Assert.Equal("ac", Chosen);
+    }
+
+    /// <summary>Hands cut corners. A straight way past the same place means nothing.</summary>
+    [Fact]
+    public void A_letter_that_is_only_grazed_counts_where_the_finger_turns_or_lifts()
+    {
+        Wheel.CreateAllLetter([.. "abcdefgh"]);
+        Frame.Run(1);
+        Press('a');
+        Input.MoveTo(PlaceOf('b') + (PlaceOf('f') - PlaceOf('b')) * 0.12f);
+        Frame.Tick();
+        Assert.Equal("a", Chosen);
+        Input.MoveTo(PlaceOf('e') + (PlaceOf('a') - PlaceOf('e')) * 0.12f);
+        Frame.Tick();
+        Assert.Equal("ab", Chosen);
+        Listen(Level.ADDWORDTOGAME);
+        Release();
+        Assert.Single(Heard);
+    }
+
     /// <summary>While they are shuffled, letters pass over each other.</summary>
     [Fact]
     public void Of_two_letters_in_one_place_one_counts()

@@ -26,6 +26,8 @@ public sealed class LetterWheel : ScreenPart
 
     /// <summary>Degrees from one letter to the next.</summary>
     public float m_angle { get; private set; }
+    /// <summary>How far from a letter's middle the straight way between its neighbours passes.</summary>
+    internal float WayPast => radius * (1 - MathF.Cos(float.DegreesToRadians(m_angle)));
     /// <summary>In the order of the level's letters.</summary>
     public List<LetterObject> LetterObjects { get; } = [];
 

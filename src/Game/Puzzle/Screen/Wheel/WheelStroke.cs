@@ -10,6 +10,10 @@ public sealed class WheelStroke : ScreenPart
     const float NextEarlyWord = 0.25f;
     /// <summary>Who begins the next word so soon after the last hasn't seen yet what opens over the wheel.</summary>
     const float UnseenSeconds = 0.5f;
+    /// <summary>Of the way from a letter's middle to the straight line between its neighbours: who comes so near means the letter.</summary>
+    const float LargestShare = 0.6f;
+    /// <summary>A finger has turned when its way goes on so far, and by more than 40 degrees to the side.</summary>
+    const float TurnLength = 12, TurnCosine = 0.77f;
 
     /// <summary>The notes of a stroke, from the lowest to the highest.</summary>
     static readonly string[] notes = [.. Enumerable.Range(1, NotesOfTheScale).Select(static n => "sound_slide_word_" + n)];
@@ -36,6 +40,9 @@ public sealed class WheelStroke : ScreenPart
     /// <summary>Where the finger last came to the wheel.</summary>
     Vector2 touchedAt;
 
+    /// <summary>The letter at whose rim the finger was last, and where it came closest.</summary>
+    int grazed = -1;
+    Vector2 closest;
     /// <summary>The letters that one segment of the finger's path touches, and how far along.</summary>
     readonly List<(float Along, int Letter)> reached = [];
     readonly List<Hit> underFinger = [];
@@ -133,6 +140,7 @@ public sealed class WheelStroke : ScreenPart
         if (OnWheel(early[0], out Pointer))
             Enter(Pointer, Pointer);
         EnterAll(early);
+        EnterLast();
         if (LetterList.Count >= ShortestWord)
             earlyWords.Enqueue([.. LetterList]);
         LetterList.Clear();
@@ -194,6 +202,8 @@ public sealed class WheelStroke : ScreenPart
 
     void EndSwipe()
     {
+        if (TouchStart)
+            EnterLast();
         string word = TouchStart && !Input.PointerCanceled ? GetWord() : "";
         if (word.Length >= ShortestWord)
             SendWord(word);
@@ -219,9 +229,14 @@ public sealed class WheelStroke : ScreenPart
             Stage.ChallengeRestStep--;
     }
 
-    /// <summary>Enters the letters that a straight piece of the way passes, in their order.</summary>
+    /// <summary>
+    /// Enters the letters that a straight piece of the way meets, in their order. One that is only grazed counts if the finger turns there, or lifts: on a
+    /// full wheel nobody has to draw round the letter between two others.
+    /// </summary>
     void Enter(Vector2 from, Vector2 to)
     {
+        if (grazed >= 0 && LetterList is [.., var last] && IsTurn(Offset(Wheel.LetterObjects[last].m_Obj.Transform, closest), to - closest))
+            OnPointerEnter(grazed);
         if (LetterAt(from) is >= 0 and var here)
             OnPointerEnter(here);
         reached.Clear();
@@ -232,33 +247,52 @@ public sealed class WheelStroke : ScreenPart
             reached.Sort(static (a, b) => a.Along.CompareTo(b.Along));
         foreach (var (_, letter) in reached)
             OnPointerEnter(letter);
+        if (LetterAt(to, true) is >= 0 and var near && (near != grazed || IsCloser(Wheel.LetterObjects[near].m_Obj.Transform, to)))
+            (grazed, closest) = (near, to);
     }
 
-    /// <summary>Where shuffled letters pass each other, the one that was reached first counts.</summary>
-    int LetterAt(Vector2 at)
+    /// <summary>The finger lifts.</summary>
+    void EnterLast()
     {
-        if (LetterList is [.., var last] && IsAt(Wheel.LetterObjects[last], at))
+        if (LetterAt(Pointer, true) is >= 0 and var last)
+            OnPointerEnter(last);
+    }
+
+    static bool IsTurn(Vector2 before, Vector2 after)
+        => after.Length() > TurnLength && Vector2.Dot(before, after) < TurnCosine * before.Length() * after.Length();
+
+    bool IsCloser(Transform letter, Vector2 at) => Offset(letter, at).LengthSquared() < Offset(letter, closest).LengthSquared();
+
+    /// <summary>Where shuffled letters pass each other, the one that was reached first counts.</summary>
+    /// <param name="toRim">Also where it is only grazed.</param>
+    int LetterAt(Vector2 at, bool toRim = false)
+    {
+        if (LetterList is [.., var last] && IsAt(Wheel.LetterObjects[last], at, toRim))
             return last;
         for (int i = 0; i < Wheel.LetterObjects.Count; i++)
-            if (IsAt(Wheel.LetterObjects[i], at))
+            if (IsAt(Wheel.LetterObjects[i], at, toRim))
                 return i;
         return -1;
     }
 
-    static bool IsAt(LetterObject letter, Vector2 at) => Outside(letter.m_Obj.RectTransform, Offset(letter.m_Obj.Transform, at)) < 0;
+    bool IsAt(LetterObject letter, Vector2 at, bool toRim) => Outside(letter.m_Obj.RectTransform, Offset(letter.m_Obj.Transform, at), toRim) < 0;
 
     static Vector2 Offset(Transform letter, Vector2 at) => new(at.X - letter.LocalPosition.X, at.Y - letter.LocalPosition.Y);
 
-    /// <summary>Letters are as round as they look: a corner never catches a finger on its way past.</summary>
+    /// <summary>
+    /// Letters are as round as they look: a corner never catches a finger on its way past. After the first one they are met nearer to their middle.
+    /// </summary>
     /// <returns>Below 0 for points inside.</returns>
-    static float Outside(RectTransform letter, Vector2 offset)
+    float Outside(RectTransform letter, Vector2 offset, bool toRim = false)
     {
         float size = letter.Width / 2 * letter.LocalScale.X;
+        if (!toRim && LetterList.Count > 0)
+            size = Math.Min(size, Wheel.WayPast * LargestShare);
         return offset.LengthSquared() - size * size;
     }
 
     /// <summary>Whether a way that begins outside a letter leads to it, and how far along.</summary>
-    static bool Reaches(RectTransform letter, Vector2 from, Vector2 to, out float along)
+    bool Reaches(RectTransform letter, Vector2 from, Vector2 to, out float along)
     {
         var (offset, way) = (Offset(letter, from), to - from);
         float outside = Outside(letter, offset), length = way.LengthSquared(), towards = Vector2.Dot(offset, way);
@@ -273,6 +307,7 @@ public sealed class WheelStroke : ScreenPart
     /// <summary>The finger has come to a letter: it joins the word, or the last one leaves it when the finger went back.</summary>
     public void OnPointerEnter(int index)
     {
+        grazed = -1;
         int place = LetterList.IndexOf(index);
         if (place >= 0 && place != LetterList.Count - 2)
             return;
