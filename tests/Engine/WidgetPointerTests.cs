@@ -121,7 +121,7 @@ public class WidgetPointerTests : WidgetWorld
         }
         Tap(0, 0);
         Drag();
-        Assert.Equal("click begin", Said());
+        Assert.Equal("click begin click", Said());
         trigger.Transform.SetParent(Listener<Drags>("List", 0, 0, 400, 400));
         Drag();
         Assert.Equal("List.begin List.drag List.drop List.end", Said());

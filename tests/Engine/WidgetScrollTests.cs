@@ -79,6 +79,29 @@ public class WidgetScrollTests : WidgetWorld
         Assert.Equal(left, Y);
     }
 
+    /// <summary>Hands slip while they press, and in a small window as far as in a large one.</summary>
+    /// <param name="length">Of the content: 500 units are all in sight, and have nowhere to go.</param>
+    /// <param name="slip">In pixels.</param>
+    [Theory]
+    [InlineData(2000, 640, 14, 1), InlineData(2000, 640, 20, 0)]
+    [InlineData(2000, 320, 11, 1), InlineData(2000, 320, 14, 0)]
+    [InlineData(500, 640, 28, 1), InlineData(500, 640, 35, 0)]
+    public void A_press_on_its_button_may_slip(float length, int width, float slip, int answers)
+    {
+        int clicks = 0;
+        content.SizeDelta = new(400, length);
+        Box("Cell", 0, 0, 400, length, content).GameObject.AddComponent<Button>().Click.Add(() => clicks++);
+        Screen.Resize(width, width * 1136 / 640);
+        Frame.Tick();
+        Input.Press(Screen.Size / 2);
+        Frame.Tick();
+        Input.MoveTo(Screen.Size / 2 + new Vector2(0, slip));
+        Frame.Tick();
+        Input.Release(Screen.Size / 2 + new Vector2(0, slip));
+        Frame.Tick();
+        Assert.Equal(answers, clicks);
+    }
+
     [Theory, InlineData(false, 100), InlineData(true, 0)]
     public void It_follows_a_finger_on_a_bar_that_only_shows_something(bool canBeMoved, float moved)
     {
@@ -105,9 +128,9 @@ public class WidgetScrollTests : WidgetWorld
         Press(0, 0);
         float caught = Y;
         Assert.InRange(caught, held, -1);
-        Move(0, 10.1f);
-        Assert.InRange(Y, caught, caught + 11);
-        Release(0, 10.1f);
+        Move(0, 15.1f);
+        Assert.InRange(Y, caught, caught + 16);
+        Release(0, 15.1f);
         Frame.Run(1);
         Assert.Equal(0, Y, 0.01f);
 

@@ -33,6 +33,8 @@ public sealed class PointerEvent
     public bool CanClick;
     /// <summary>Off: the first movement already drags.</summary>
     public bool UseDragThreshold = true;
+    /// <summary>How many times the usual way the finger may stray before its press becomes a drag.</summary>
+    public float Patience = 1;
 
     /// <summary>The finger in a rectangle's own space. False when the rectangle can't be seen.</summary>
     public bool In(RectTransform rect, out Vector2 local) => In(rect, Position, out local);

@@ -13,7 +13,9 @@ public static class Pointers
     static bool isOn = true;
 
     /// <summary>How far a finger strays, in design units, before a press becomes a drag.</summary>
-    public static float DragThreshold = 10;
+    public static float DragThreshold = 15;
+    /// <summary>The same in stage pixels, for small windows: the hand doesn't shrink with them.</summary>
+    const float LeastStray = 12;
 
     static Pointers() => Frame.Resetting += Reset;
 
@@ -139,7 +141,7 @@ public static class Pointers
     static void Press(PointerEvent p)
     {
         (p.PressPosition, p.BeganOnInterface) = (p.Position, p.IsOverInterface);
-        (p.IsHeld, p.CanClick, p.IsDragging, p.UseDragThreshold) = (true, true, false, true);
+        (p.IsHeld, p.CanClick, p.IsDragging, p.UseDragThreshold, p.Patience) = (true, true, false, true, 1);
         if (Selected is not null && PointerDispatch.Nearest<ISelect>(p.Over) != selected)
             Selected = null;
         p.Clickable = PointerDispatch.Nearest<IPointerClick>(p.Over);
@@ -165,7 +167,8 @@ public static class Pointers
                 p.CanClick &= p.BeganOnInterface;
                 return;
             }
-            (p.IsDragging, p.CanClick) = (true, false);
+            // Who only hears of the beginning doesn't move along: the press goes on.
+            (p.IsDragging, p.CanClick) = (true, p.CanClick && p.BeganOnInterface && !PointerDispatch.Takes<IDrag>(p.Dragged));
             if (p.Pressed != p.Dragged)
             {
                 var pressed = p.Pressed;
@@ -258,8 +261,9 @@ public static class Pointers
 
     static bool IsWithin(GameObject o, GameObject outer) => o is not null && o.Transform.IsWithin(outer.Transform);
 
-    static bool HasStrayed(PointerEvent p)
-        => Vector2.Distance(p.Position, p.PressPosition) >= DragThreshold * Canvas.ScaleFactor;
+    /// <summary>Whether the finger has gone too far from where it came down to mean only that place.</summary>
+    public static bool HasStrayed(PointerEvent p)
+        => Vector2.Distance(p.Position, p.PressPosition) >= p.Patience * MathF.Max(DragThreshold * Canvas.ScaleFactor, LeastStray);
 
     static bool IsTouching(int finger)
     {

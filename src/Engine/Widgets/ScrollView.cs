@@ -102,6 +102,9 @@ public sealed class ScrollView : Component, INeedsRect, IPrepareDrag, IBeginDrag
             return;
         if (speed.Length() > CatchSpeed)
             e.CanClick = false;
+        // A list that is all in sight leaves the finger to the list around it, or else for longer to the button under it.
+        if (e.Dragged == GameObject && Content.Exists() && !(Vertical && Hidden(1) > 0 || Horizontal && Hidden(0) > 0))
+            (e.Dragged, e.Patience) = PointerDispatch.Nearest<IDrag>(Transform.Parent?.GameObject) is { } outer ? (outer, 1) : (GameObject, 2);
         finger = e;
         StopMovement();
     }

@@ -59,7 +59,7 @@ public sealed class PagerTests : ViewWorld
     [Fact]
     public void Any_drag_turns_one_page()
     {
-        foreach (var (x, page) in new[] { (-30, 1), (-390, 2), (25, 1), (200, 0), (90, 0), (-15, 1) })
+        foreach (var (x, page) in new[] { (-30, 1), (-390, 2), (25, 1), (200, 0), (90, 0), (-20, 1) })
         {
             Drag(x, 2);
             Assert.Equal(($"{page}", page), (Seen, pager.GetCurPageIndex()));

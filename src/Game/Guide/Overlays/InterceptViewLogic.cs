@@ -66,7 +66,7 @@ public sealed class InterceptViewLogic : Component, IPointerDown, IPointerUp, IP
         bool isMeant = GameConst.GAME_TYPE == GameConstType.SUB ? TouchGameObject.Count + TouchSlot.Count > 0 : pressed is not null;
         if (!isMeant)
             TellGuide();
-        bool isStill = Vector2.Distance(e.Position, e.PressPosition) < Pointers.DragThreshold * Canvas.ScaleFactor;
+        bool isStill = !Pointers.HasStrayed(e);
         if (pressed is null && !isStill)
             return;
         // A button that gives way may have slipped from under a finger that has not moved.
