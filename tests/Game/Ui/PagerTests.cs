@@ -68,6 +68,23 @@ public sealed class PagerTests : ViewWorld
         Assert.Equal([1, 2, 3, 2, 1, 2], reported);
     }
 
+    /// <summary>A trackpad tells one swipe in many steps, of which some are longer than a notch.</summary>
+    [Fact]
+    public void Every_notch_of_the_wheel_turns_a_page_and_every_swipe_on_a_trackpad()
+    {
+        Input.MoveTo(new(300, Engine.Screen.Height - 250));
+        foreach (var (steps, page) in new (float[], int)[] { ([0.1f, 0.6f, 1, 1.4f, 1, 0.3f, 0.1f], 1), ([1, 1], 3), ([-0.2f, -2, -0.2f], 2) })
+        {
+            foreach (float step in steps)
+            {
+                Input.Turn(new(step, 0));
+                Frame.Run(0.05);
+            }
+            Frame.Run(1);
+            Assert.Equal($"{page}", Seen);
+        }
+    }
+
     [Fact]
     public void A_drag_up_or_down_is_for_the_list_around_it()
     {

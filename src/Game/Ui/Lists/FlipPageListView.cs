@@ -10,6 +10,8 @@ public class FlipPageListView : UICircularScrollView, IWheel
     const float Hair = 0.001f;
     /// <summary>Slows the end of a page turn: the content moves at most this share of the remaining distance in a frame.</summary>
     const float Landing = 0.3f;
+    /// <summary>A trackpad tells one turn in many small steps, with less time than this between them.</summary>
+    const double StepSeconds = 0.1;
 
     /// <summary>Elements in sight at once.</summary>
     public int m_OnePageCount = 1;
@@ -37,6 +39,9 @@ public class FlipPageListView : UICircularScrollView, IWheel
     float m_TargetPos;
     bool isInit;
     bool isMoving;
+    /// <summary>The wheel has notches: its turn began with a whole one.</summary>
+    bool isNotched;
+    double lastStep = double.NegativeInfinity;
     Action<int> m_FuncOnClickCallBack;
 
     /// <param name="initPageIdx">The page to open at, counted from 0; below 1 for the first.</param>
@@ -140,8 +145,13 @@ public class FlipPageListView : UICircularScrollView, IWheel
     {
         bool isOurs = IsVertical || PointerDispatch.Nearest<IWheel>(Transform.Parent?.GameObject) is null;
         float back = e.Wheel.X != 0 ? -e.Wheel.X : isOurs ? e.Wheel.Y : 0;
-        if (back != 0)
+        if (back == 0)
+            return;
+        bool isFirst = Clock.UnscaledTime - lastStep > StepSeconds;
+        isNotched = isFirst ? float.IsInteger(back) : isNotched;
+        if (isFirst || isNotched)
             FlipPageLeftRight(back > 0);
+        lastStep = Clock.UnscaledTime;
     }
 
     /// <summary>Ends a drag on the page where it began.</summary>
