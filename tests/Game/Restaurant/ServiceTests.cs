@@ -118,7 +118,7 @@ public sealed class ServiceTests : RestaurantWorld
     }
 
     [Theory]
-    [InlineData(0.1, true), InlineData(0.3, false)]
+    [InlineData(0.1, true), InlineData(0.35, true), InlineData(0.5, false)]
     public void Only_a_short_tap_on_a_seated_guest_begins_a_chat(double seconds, bool begins)
     {
         var guest = Seat(Otto);

@@ -6,6 +6,8 @@ public sealed class NpcGuestAi : NpcAiBase
 {
     const int AnyPoint = -1;
     const float SecondsBeforeWish = 1;
+    /// <summary>Milliseconds for a press that means the guest. One that lasts longer opens the choice of looks for the table.</summary>
+    const float LongestPress = 400;
     /// <summary>Guests keep to one side, so that those who meet can pass.</summary>
     static readonly Vector3 aside = new(0.1f);
 
@@ -71,9 +73,10 @@ public sealed class NpcGuestAi : NpcAiBase
     public override void OnTouchUp()
     {
         base.OnTouchUp();
-        if (!WasTapped)
+        if (GuideManager.Instance.IsPlayGuide() || TouchInterval > LongestPress)
             return;
-        Log.I("<color=#ff0000>点击了ID为 {0} 的顾客</color> (guest pressed)", NpcItem.id);
+        if (WasTapped)
+            Log.I("<color=#ff0000>点击了ID为 {0} 的顾客</color> (guest pressed)", NpcItem.id);
         if (IsWaitingAtTable || StateType == Eat)
             GuestChat.Open(this);
     }
