@@ -150,6 +150,28 @@ public sealed class TownMapTests : TownWorld
         Assert.Equal("This place opens on day 6.", Find<TipSpecialViewLogic>().content.Value);
     }
 
+    /// <summary>As with a list. But once it has come to its edge nothing glides any more.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_press_on_the_gliding_town_only_stops_it(bool isAtEdge)
+    {
+        Dress(Table, 1);
+        var at = LookAt(Slots.GetSlotFocusPos(Table));
+        if (isAtEdge)
+            Eye.SetMoveRect(new(Place, Vector2.Zero), 0);
+        var taps = Heard(EventManager.EVENT_CLICK_BUTTON);
+        Drag(at - new Vector2(0, 120), new(0, 120));
+        Input.Release(at);
+        Frame.Run(0.1);
+        var place = Place;
+        Tap(TableInSight());
+        Assert.Equal(isAtEdge ? 1 : 0, taps.Count);
+        Frame.Run(1);
+        Tap(TableInSight());
+        Assert.Equal(isAtEdge ? 2 : 1, taps.Count);
+
+        static Vector2 TableInSight() => Eye.m_camera.WorldToScreen(Slots.GetSlotFocusPos(Table)).AsVector2();
+    }
+
     [Fact]
     public void Bubbles_come_and_go_with_the_mode()
     {

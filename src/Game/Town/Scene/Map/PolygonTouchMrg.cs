@@ -119,7 +119,7 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
         EndPress(false);
         if (IsCovered)
             return;
-        (pressedAt, isDragged) = (Input.PointerPosition, false);
+        (pressedAt, isDragged) = (Input.PointerPosition, TownCamera.Current.IsGliding);
         slotTouchMono = TargetAt(camera, pressedAt);
         slotTouchMono?.OnTouchDown();
         var (from, direction) = camera.ScreenRay(pressedAt);

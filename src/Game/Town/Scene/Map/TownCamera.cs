@@ -21,6 +21,8 @@ public sealed class TownCamera : Component
     /// <summary>Things of the town are sorted by their z, which grows towards the back; the camera stands before all of them.</summary>
     const float Distance = -100;
     const float AtOnce = 0.01f;
+    /// <summary>A press on a town that glides faster than this, in world units a frame, only stops it.</summary>
+    const float CatchSpeed = 0.04f;
 
     /// <summary>Seconds in which gliding dies out.</summary>
     public float m_smoothTime = 3.5f;
@@ -61,6 +63,8 @@ public sealed class TownCamera : Component
     public Camera m_camera { get; private set; }
     /// <summary>Its size at the first zoom: things that keep their size on the screen are drawn for that.</summary>
     public float orthographicSizeBase { get; private set; }
+
+    internal bool IsGliding => _scrollState == Scroll.SCROLLING_INERTIA && _inertiaSpeed.Length() > CatchSpeed;
 
     Vector2 Place
     {
@@ -254,7 +258,9 @@ public sealed class TownCamera : Component
         if (_inertiaTime >= m_smoothTime)
             _scrollState = Scroll.WAIT;
         _inertiaSpeed *= 1 - _inertiaTime / m_smoothTime;
-        Place = Inside(Place + _inertiaSpeed);
+        var before = Place;
+        Place = Inside(before + _inertiaSpeed);
+        _inertiaSpeed = Place - before;
     }
 
     protected override void OnDisable()
