@@ -4,7 +4,7 @@ using QTK;
 public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
 {
     /// <summary>Design units in a frame from which a finger counts as moving, and in all from which it drags the town instead of tapping it.</summary>
-    const float errorValue = 3;
+    const float errorValue = 8;
     const float DragDistance = 24;
     /// <summary>The square of the way after which the camera may see other slots.</summary>
     const float CullStep = 0.015f;
