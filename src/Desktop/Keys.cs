@@ -33,9 +33,9 @@ static class Keys
         _ => Key.None,
     };
 
-    /// <summary>The key for copying and pasting, wherever the system has it.</summary>
-    public static bool HasControl(SDL_Keymod held)
-        => (held & (OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL)) != 0;
+    /// <summary>The key for copying and pasting, wherever the system has it. On Windows AltGr comes as Ctrl and Alt, and writes letters.</summary>
+    public static bool HasControl(SDL_Keymod held) => OperatingSystem.IsMacOS() ? (held & SDL_Keymod.SDL_KMOD_GUI) != 0
+        : (held & SDL_Keymod.SDL_KMOD_CTRL) != 0 && (held & SDL_Keymod.SDL_KMOD_RALT) == 0;
 
     public static bool SwitchesFullScreen(SDL_KeyboardEvent e)
         => !e.repeat && (e.key == SDL_Keycode.SDLK_F11 || e.key == SDL_Keycode.SDLK_RETURN && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
