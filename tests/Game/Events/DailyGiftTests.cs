@@ -44,15 +44,28 @@ public sealed class DailyGiftTests : ChanceWorld
         Assert.Null(Calendar);
     }
 
-    [Fact]
-    public void Whoever_stays_at_home_overnight_gets_the_next_gift_in_the_morning()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_stays_at_home_or_at_the_challenge_overnight_gets_the_next_gift_in_the_morning(bool isAtChallenge)
     {
         LevelOptions.JumpTo(10);
         ComeOn(1, MainPopId.SIGN);
         Calendar.ClickReceive(false);
         WaitFor(() => Calendar is null);
         MainPopManager.Instance.popNum = MainPopManager.MaxPopCount;
+        if (isAtChallenge)
+        {
+            ChallengeSamples.Open(2, 0);
+            Models.challengeLevelModel.OpenChallengeView(true);
+            Frame.Run(4);
+        }
         WallClock.Skip(TimeSpan.FromHours(20));
+        if (isAtChallenge)
+        {
+            Frame.Run(2);
+            Find<ChallengeLevelNewViewLogic>().OnHomeClick();
+        }
         WaitFor(() => Calendar is { todayLogic: not null });
         Assert.Equal(1, SignInViewLogic.today);
     }

@@ -444,12 +444,14 @@ public sealed class MainUIViewLogic : BaseViewLogic
         MainPopManager.Instance.PopShowUpdate(true);
     }
 
-    /// <summary>Events begin and end also while the player stays at home, has the game minimised there, or plays one level after another.</summary>
+    /// <summary>
+    /// Events begin and end also while the player stays at home or at the challenge, has the game minimised there, or plays one level after another.
+    /// </summary>
     void AskOnNewDay()
     {
         var pops = MainPopManager.Instance;
         bool isHome = pops.currentSceneType == CurrentSceneType.MAIN;
-        if (WallClock.Now.Date == lastDay || !isHome && !SuccessViewLogic.isSuccessView)
+        if (WallClock.Now.Date == lastDay || !isHome && !SuccessViewLogic.isSuccessView && !Player.challengeLevelModel.ChallengeIsOpen)
             return;
         // Whoever has stayed at home overnight is greeted like everybody else, once the day's events are known. What still waited in the evening
         // no longer opens. What is open comes first: he may yet claim there what would be due.

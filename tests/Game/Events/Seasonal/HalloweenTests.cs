@@ -33,6 +33,9 @@ public sealed class HalloweenTests : SeasonWorld
         var track = OpenTrack();
         Assert.Equal("Level 3", track.ConfirmText.Value);
         track.OnClickGoTo();
+        // It is won after midnight.
+        WaitFor(() => IsPlaying);
+        WallClock.Skip(TimeSpan.FromHours(13));
         WinLevel().OnClickNext();
         track = Shown<HalloweenViewLogic>();
         Assert.Equal([CANUSE, WAIT_UNLOCK, NONE], track.itemList.Take(3).Select(cell => cell.GetItemCellState()));
