@@ -153,6 +153,27 @@ public sealed class TwoComputersTests : SharedGameWorld
         }
     }
 
+    /// <summary>The dice board comes every four weeks. Until then the second stays closed, with the road of the run before.</summary>
+    [Fact]
+    public void A_golden_road_is_laid_on_both_in_every_run()
+    {
+        WallClock.Set(new(2025, 3, 17, 12, 0, 0));
+        Share();
+        Leave();
+        for (int run = 1; run <= 2; run++)
+        {
+            Open("first");
+            TakeNewerGame();
+            Buy(Models.shopDataModel.GetRichManProduct_GoldRoad().id);
+            Leave();
+            Open("second");
+            TakeNewerGame();
+            Assert.True(Models.richManGiftModel.HasGoldRoad());
+            Leave();
+            WallClock.Skip(TimeSpan.FromDays(28));
+        }
+    }
+
     /// <param name="changes">What the other computer does before this one is opened again.</param>
     [Theory]
     [InlineData(1)]

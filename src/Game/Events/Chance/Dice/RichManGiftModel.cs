@@ -76,10 +76,11 @@ public class RichManGiftModel : BaseModel
     public void SyncServerGoldRoad()
     {
         Log.I("qwm--:SyncServerGoldRoad--1:" + richManGiftVO.goldRoadPeriodID);
-        if (richManGiftVO.goldRoadPeriodID.IsNotNullAndEmpty())
+        string kept = ServerManager.Instance.GetServerItem(ServerKey_goldRoadID);
+        // One of an earlier run may still lie here.
+        if (richManGiftVO.goldRoadPeriodID.IsNotNullAndEmpty() && ActivityVO.NumberOf(kept) <= ActivityVO.NumberOf(richManGiftVO.goldRoadPeriodID))
             return;
         Log.I("qwm--:SyncServerGoldRoad--2:" + richManGiftVO.goldRoadPeriodID);
-        string kept = ServerManager.Instance.GetServerItem(ServerKey_goldRoadID);
         Log.I("qwm--:SyncServerGoldRoad--3:" + kept);
         if (kept.IsNullOrEmpty())
             return;
