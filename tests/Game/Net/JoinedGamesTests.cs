@@ -213,7 +213,9 @@ public sealed class JoinedGamesTests : SharedGameWorld
                 return $"task {open[chance.Next(open.Count)]}";
             case 3 or 4:
                 int slot = 1001 + chance.Next(6), look = 2 + chance.Next(2);
-                return Models.cosplayDataModel.isCosplayLock(slot, look) ? $"look {slot} {look}" : "spending";
+                // Those of a level of prosperity are among its prizes, and bring their points only once.
+                bool isPrize = StoryDataManager.Instance.GetCosplayItemByCoplayId(slot, look).consumeType == CosplayConsumeType.CCT_PROSPEROUSLEVEL;
+                return !isPrize && Models.cosplayDataModel.isCosplayLock(slot, look) ? $"look {slot} {look}" : "spending";
             case 5 or 6 when StaticDataManager.instance.NPCEmployShopList.list.FindAll(static offer
                 => !Models.npcModel.IsUnlock(offer.NpcID)) is { Count: > 0 } offers:
                 int person = offers[chance.Next(offers.Count)].NpcID;

@@ -34,10 +34,10 @@ sealed class SharedBooks
             done[computer] = deeds = [];
         string own = $"{deed}, the {computer}'s deed {deeds.Count + 1}";
         var change = Counts().ToDictionary(static one => one.Key, one => one.Value - before.GetValueOrDefault(one.Key));
-        // A level brings its star once, but coins and whatever else lies there to each who plays it.
+        // A level brings its star once, but coins and whatever else lies there, hidden stars too, to each who plays it.
         if (deed.StartsWith("win "))
         {
-            change.Remove(Star);
+            change[Star]--;
             deeds.Add($"level {deed.Split(' ')[1]}");
             changes.TryAdd(deeds[^1], new() { [Star] = 1 });
         }
@@ -88,6 +88,10 @@ sealed class SharedBooks
     {
         var counts = ((Dictionary<int, int>)Items.GetItemDataToServer()).Where(static item => item.Key != (int)EItemID.Energy)
             .ToDictionary(static item => $"item {item.Key}", static item => item.Value);
+        // What a win brings with a full chest is owed until the chest is opened, or the game begins again.
+        if (Store.Get("OWED_ITEM_DATA") is { Length: > 0 } owed)
+            foreach (var item in Items.ListFromJson<OwedItemVO>(owed))
+                counts[$"item {item.id}"] = counts.GetValueOrDefault($"item {item.id}") + item.num;
         counts[Steps] = Pass.GetUserCurPuzzlePassLevel();
         counts[DayProps] = Items.limitItemMap.Values.Sum(static stacks => stacks.Sum(static stack => stack.num));
         counts[CardDays] = Models.monthCardModel.GetMonthCardRemainDays(Models.monthCardModel.monthCardLowItemData);
