@@ -147,7 +147,7 @@ public sealed class TownMapTests : TownWorld
         Assert.Equal((before, 0), (Place, taps.Count));
 
         Tap(LookAt(Closed(MapPartName.HallPart).Transform.Position));
-        Assert.Equal("This place opens on day 6.", Find<TipSpecialViewLogic>().content.Value);
+        Assert.Equal("Opens on day 6.", Find<TipSpecialViewLogic>().content.Value);
     }
 
     /// <summary>As with a list. But once it has come to its edge nothing glides any more.</summary>
@@ -252,7 +252,7 @@ public sealed class TownMapTests : TownWorld
         GoTo(1);
         Assert.Equal(("slot_openar_table_2", "slot_kitchen_oven_3"), (On(Table), On(1023)));
         Tap(LookAt(Closed(MapPartName.SencePart).Transform.Position));
-        Assert.Equal("This place opens at prosperity 6.", Find<TipSpecialViewLogic>().content.Value);
+        Assert.Equal("Opens at prosperity 6.", Find<TipSpecialViewLogic>().content.Value);
     }
 
     [Fact]
