@@ -7,7 +7,10 @@ namespace Desktop;
 /// <summary>Where the window stands. Kept for the next start.</summary>
 readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool Maximized, bool FullScreen)
 {
-    const float ShareOfScreen = 0.88f;
+    const float ShareOfScreen = 0.93f;
+
+    /// <summary>Of the room that is left, the share above the window: its title needs it.</summary>
+    const float ShareAbove = 0.8f;
 
     static string File => DataFolder.File("window.txt");
 
@@ -58,7 +61,7 @@ readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool Max
             return new(0, 0, 480, 852, false, false);
         float height = Math.Min(room.h * ShareOfScreen, room.w * ShareOfScreen * Canvas.DesignSize.Y / Canvas.DesignSize.X);
         int width = (int)(height * Canvas.DesignSize.X / Canvas.DesignSize.Y);
-        return new(room.x + (room.w - width) / 2, room.y + (int)(room.h - height) / 2, width, (int)height, false, false);
+        return new(room.x + (room.w - width) / 2, room.y + (int)((room.h - height) * ShareAbove), width, (int)height, false, false);
     }
 
     /// <summary>Enough of the title must be in reach to take hold of it.</summary>
