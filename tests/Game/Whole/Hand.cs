@@ -13,18 +13,38 @@ static class Hand
     public static IEnumerable<string> Screens => ViewManager.Instance.canvas.Transform.Children.SelectMany(layer => layer.Children)
         .Where(view => view.GameObject.ActiveInTree && view.GetComponent<BaseViewLogic>() is not null).Select(view => Nodes.NameOf(view.GameObject));
 
-    public static void Tap(Vector2 place) => Draw([place]);
+    /// <summary>A press lasts for some frames, beside the middle, and slips.</summary>
+    public static void Tap(Vector2 place)
+    {
+        var at = place + Off(3);
+        Input.Press(at);
+        for (int frames = Rng.Shared.Next(2, 16); frames > 0; frames--)
+            Frame.Tick();
+        Input.MoveTo(at += Off(5));
+        Frame.Tick();
+        Input.Release(at);
+        Frame.Tick();
+    }
 
+    /// <summary>Beside the middles, and round the corners.</summary>
     public static void Draw(List<Vector2> way)
     {
-        Input.Press(way[0]);
-        foreach (var place in way)
+        if (way.Count == 1)
         {
-            Input.MoveTo(place);
+            Tap(way[0]);
+            return;
+        }
+        var aims = way.ConvertAll(static place => place + Off(8));
+        Input.Press(aims[0]);
+        Frame.Tick();
+        for (int i = 1; i < aims.Count; i++)
+        {
+            Input.MoveTo(Vector2.Lerp(aims[i - 1], aims[i], 0.4f));
             Frame.Tick();
+            Input.MoveTo(Vector2.Lerp(aims[i - 1], aims[i], i < aims.Count - 1 ? 0.93f : 1));
             Frame.Tick();
         }
-        Input.Release(way[^1]);
+        Input.Release(aims[^1]);
         Frame.Tick();
     }
 
@@ -48,6 +68,8 @@ static class Hand
             }
         return false;
     }
+
+    static Vector2 Off(float pixels) => new(pixels * (2 * Rng.Shared.NextSingle() - 1), pixels * (2 * Rng.Shared.NextSingle() - 1));
 
     static bool Fits(Button button, string pattern) => ((string[])[button.Name, button.GetComponentInChildren<Text>()?.Value ?? ""])
         .Any(name => Regex.IsMatch(name, $"^({pattern})$", RegexOptions.IgnoreCase));

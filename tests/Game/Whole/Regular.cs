@@ -19,6 +19,9 @@ sealed class Regular
     bool wantsHint, wantsSlip;
 
     public int Hints { get; private set; }
+    public int Drawn { get; private set; }
+    /// <summary>Words that the wheel took for others.</summary>
+    public int Misread { get; private set; }
     /// <summary>He also goes home after every so many levels.</summary>
     public int HomeEvery { get; set; } = int.MaxValue;
     /// <summary>He also does what home offers besides the tasks: see <see cref="Errands"/>.</summary>
@@ -160,9 +163,14 @@ sealed class Regular
             Swipe(open[Rng.Shared.Next(open.Count)]);
     }
 
-    static void Swipe(string word)
+    void Swipe(string word)
     {
-        if (word is { Length: > 0 } && TouchMap.StrokeOf(word) is { } stroke)
-            Hand.Draw(stroke);
+        if (word is not { Length: > 0 } || TouchMap.StrokeOf(word) is not { } stroke)
+            return;
+        EventManager.Instance.AddEventListener(CustomEvent.EventTypeVal.ADDWORDTOGAME, Compare);
+        Hand.Draw(stroke);
+        EventManager.Instance.RemoveEventListener(CustomEvent.EventTypeVal.ADDWORDTOGAME, Compare);
+
+        void Compare(int tag, object read) => (Drawn, Misread) = (Drawn + 1, Misread + (((TouchWordVo)read).Word == word ? 0 : 1));
     }
 }

@@ -41,7 +41,8 @@ public sealed class WholeGameTests(ITestOutputHelper output) : RobotWorld
         }
         Camera.Finish();
         output.WriteLine($"screens: {string.Join(' ', Seen)}\n{interruptions}\n{Purse}\n"
-            + $"prosperity: {string.Join("; ", prosperity.Select(level => $"{level.Key} on {level.Value}"))}");
+            + $"prosperity: {string.Join("; ", prosperity.Select(level => $"{level.Key} on {level.Value}"))}\n{Robot.Misread} of {Robot.Drawn} words misread");
+        Assert.InRange(Robot.Misread, 0, Robot.Drawn / 20);
         // Until level 10 the hints come with guides.
         Assert.InRange(Robot.Hints, (GuideManager.Level - 12) * 0.45, Levels);
         if (!IsThrough)
