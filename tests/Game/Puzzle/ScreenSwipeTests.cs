@@ -101,6 +101,23 @@ public sealed class ScreenSwipeTests : ScreenWorld
         Assert.Single(Heard);
     }
 
+    [Fact]
+    public void Whoever_goes_round_inside_the_letters_gets_them_all()
+    {
+        Wheel.CreateAllLetter([.. "abcdefgh"]);
+        Frame.Run(1);
+        var (middle, first) = (PlaceOf(Wheel.LetterPanelBg), (PlaceOf('a') - PlaceOf('e')) * 0.4f);
+        Input.Press(middle + first);
+        for (int degrees = 0; degrees <= 135; degrees += 5)
+        {
+            Input.MoveTo(middle + Vector2.Transform(first, Matrix3x2.CreateRotation(-float.DegreesToRadians(degrees))));
+            Frame.Tick();
+        }
+        Input.MoveTo(PlaceOf('d'));
+        Frame.Tick();
+        Assert.Equal("abcd", Chosen);
+    }
+
     /// <summary>While they are shuffled, letters pass over each other.</summary>
     [Fact]
     public void Of_two_letters_in_one_place_one_counts()

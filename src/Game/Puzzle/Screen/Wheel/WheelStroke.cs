@@ -12,8 +12,8 @@ public sealed class WheelStroke : ScreenPart
     const float UnseenSeconds = 0.5f;
     /// <summary>Of the way from a letter's middle to the straight line between its neighbours: who comes so near means the letter.</summary>
     const float LargestShare = 0.6f;
-    /// <summary>A finger has turned when its way goes on so far, and by more than 40 degrees to the side.</summary>
-    const float TurnLength = 12, TurnCosine = 0.77f;
+    /// <summary>A finger has turned when it is so far beside the straight way on.</summary>
+    const float TurnWidth = 22;
 
     /// <summary>The notes of a stroke, from the lowest to the highest.</summary>
     static readonly string[] notes = [.. Enumerable.Range(1, NotesOfTheScale).Select(static n => "sound_slide_word_" + n)];
@@ -43,6 +43,8 @@ public sealed class WheelStroke : ScreenPart
     /// <summary>The letter at whose rim the finger was last, and where it came closest.</summary>
     int grazed = -1;
     Vector2 closest;
+    /// <summary>Where the finger took the last letter: in its middle, or at its rim.</summary>
+    Vector2 takenAt;
     /// <summary>The letters that one segment of the finger's path touches, and how far along.</summary>
     readonly List<(float Along, int Letter)> reached = [];
     readonly List<Hit> underFinger = [];
@@ -235,8 +237,11 @@ public sealed class WheelStroke : ScreenPart
     /// </summary>
     void Enter(Vector2 from, Vector2 to)
     {
-        if (grazed >= 0 && LetterList is [.., var last] && IsTurn(Offset(Wheel.LetterObjects[last].m_Obj.Transform, closest), to - closest))
+        if (grazed >= 0 && LetterList.Count > 0 && IsTurn(closest - takenAt, to - closest))
+        {
             OnPointerEnter(grazed);
+            takenAt = closest;
+        }
         if (LetterAt(from) is >= 0 and var here)
             OnPointerEnter(here);
         reached.Clear();
@@ -259,7 +264,10 @@ public sealed class WheelStroke : ScreenPart
     }
 
     static bool IsTurn(Vector2 before, Vector2 after)
-        => after.Length() > TurnLength && Vector2.Dot(before, after) < TurnCosine * before.Length() * after.Length();
+    {
+        float straightOn = MathF.Max(0, Vector2.Dot(before, after) / before.LengthSquared());
+        return Vector2.Distance(after, before * straightOn) > TurnWidth;
+    }
 
     bool IsCloser(Transform letter, Vector2 at) => Offset(letter, at).LengthSquared() < Offset(letter, closest).LengthSquared();
 
@@ -311,6 +319,7 @@ public sealed class WheelStroke : ScreenPart
         int place = LetterList.IndexOf(index);
         if (place >= 0 && place != LetterList.Count - 2)
             return;
+        takenAt = Wheel.LetterObjects[index].m_Obj.Transform.LocalPosition.AsVector2();
         if (place < 0)
             LetterList.Add(index);
         else
