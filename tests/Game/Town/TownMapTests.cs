@@ -169,6 +169,17 @@ public sealed class TownMapTests : TownWorld
         Tap(TableInSight());
         Assert.Equal(isAtEdge ? 2 : 1, taps.Count);
 
+        // Nor does it glide after a tap that slipped.
+        Frame.Run(1);
+        Input.Press(new(100, 900));
+        Frame.Tick();
+        Input.MoveTo(new(100, 912));
+        Frame.Tick();
+        Input.Release(new(100, 912));
+        Frame.Tick();
+        Tap(TableInSight());
+        Assert.Equal(isAtEdge ? 3 : 2, taps.Count);
+
         static Vector2 TableInSight() => Eye.m_camera.WorldToScreen(Slots.GetSlotFocusPos(Table)).AsVector2();
     }
 

@@ -27,6 +27,8 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
     NpcAiBase TouchCharacter;
     Vector2 pressedAt;
     bool isDragged;
+    /// <summary>The press has stopped the town, which a drag had left gliding, and means nothing else.</summary>
+    bool isCatch;
 
     PolygonTouchMrg() => EventManager.Instance.AddEventListener(UserEventType.POLYGONTOUCH_IGNORE_CLICK, IgnoreClick);
 
@@ -91,7 +93,10 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
         else if (Input.PointerDown)
             Press(camera);
         else if (Input.PointerUp)
-            EndPress(!isDragged && !HasTravelled());
+        {
+            isDragged |= HasTravelled();
+            EndPress(!isDragged && !isCatch);
+        }
         else if (Input.PointerHeld)
             Hold();
     }
@@ -119,7 +124,8 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
         EndPress(false);
         if (IsCovered)
             return;
-        (pressedAt, isDragged) = (Input.PointerPosition, TownCamera.Current.IsGliding);
+        // A tap that slips moves the town a little, too. The next one counts all the same.
+        (pressedAt, isCatch, isDragged) = (Input.PointerPosition, isDragged && TownCamera.Current.IsGliding, false);
         slotTouchMono = TargetAt(camera, pressedAt);
         slotTouchMono?.OnTouchDown();
         var (from, direction) = camera.ScreenRay(pressedAt);
@@ -134,7 +140,7 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
         if (!slotTouchMono.Exists())
             return;
         var step = Vector2.Abs(Input.PointerDelta) * Display.TouchToDesign;
-        if (isDragged || step.X > errorValue || step.Y > errorValue)
+        if (isDragged || isCatch || step.X > errorValue || step.Y > errorValue)
             slotTouchMono.OnTouchMove();
         slotTouchMono.UpdateView();
     }
