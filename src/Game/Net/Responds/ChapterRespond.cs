@@ -1,4 +1,4 @@
-/// <summary>The last task that was done. No model keeps it: it only says which game has come further.</summary>
+/// <summary>The last task that was done. No model keeps it: it only says whether a game has lost some.</summary>
 public sealed class ChapterRespond : IRespond
 {
     public void Process(object data) { }
