@@ -85,7 +85,7 @@ public class WidgetScrollTests : WidgetWorld
     [Theory]
     [InlineData(2000, 640, 14, 1), InlineData(2000, 640, 20, 0)]
     [InlineData(2000, 320, 11, 1), InlineData(2000, 320, 14, 0)]
-    [InlineData(500, 640, 28, 1), InlineData(500, 640, 35, 0)]
+    [InlineData(500, 640, 21, 1), InlineData(500, 640, 25, 0)]
     public void A_press_on_its_button_may_slip(float length, int width, float slip, int answers)
     {
         int clicks = 0;

@@ -104,7 +104,7 @@ public sealed class ScrollView : Component, INeedsRect, IPrepareDrag, IBeginDrag
             e.CanClick = false;
         // A list that is all in sight leaves the finger to the list around it, or else for longer to the button under it.
         if (e.Dragged == GameObject && Content.Exists() && !(Vertical && Hidden(1) > 0 || Horizontal && Hidden(0) > 0))
-            (e.Dragged, e.Patience) = PointerDispatch.Nearest<IDrag>(Transform.Parent?.GameObject) is { } outer ? (outer, 1) : (GameObject, 2);
+            (e.Dragged, e.Patience) = PointerDispatch.Nearest<IDrag>(Transform.Parent?.GameObject) is { } outer ? (outer, 1) : (GameObject, 1.5f);
         finger = e;
         StopMovement();
     }
