@@ -94,6 +94,8 @@ public class WidgetScrollTests : WidgetWorld
         Screen.Resize(width, width * 1136 / 640);
         Frame.Tick();
         Input.Press(Screen.Size / 2);
+        // Quick fingers slip in the tick that tells of the press.
+        Input.MoveTo(Screen.Size / 2 + new Vector2(0, slip * 0.6f));
         Frame.Tick();
         Input.MoveTo(Screen.Size / 2 + new Vector2(0, slip));
         Frame.Tick();

@@ -140,7 +140,8 @@ public static class Pointers
 
     static void Press(PointerEvent p)
     {
-        (p.PressPosition, p.BeganOnInterface) = (p.Position, p.IsOverInterface);
+        // A quick finger has gone on in the same tick.
+        (p.PressPosition, p.BeganOnInterface) = (p.Position - p.Delta, p.IsOverInterface);
         (p.IsHeld, p.CanClick, p.IsDragging, p.UseDragThreshold, p.Patience) = (true, true, false, true, 1);
         if (Selected is not null && PointerDispatch.Nearest<ISelect>(p.Over) != selected)
             Selected = null;
