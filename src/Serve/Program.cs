@@ -50,6 +50,8 @@ try
     app.Run(context => Answer(server, context));
     await app.StartAsync();
     Console.WriteLine($"Serving {options.File} at {string.Join(' ', app.Urls)}");
+    // With every change it would take a quarter longer to store one.
+    await using var eachMinute = new Timer(_ => WriteThrough(server), null, TimeSpan.FromMinutes(1), TimeSpan.FromMinutes(1));
     await app.WaitForShutdownAsync();
     return 0;
 }
@@ -58,6 +60,19 @@ catch (Exception fault) when (fault is IOException or UnauthorizedAccessExceptio
 {
     Console.Error.WriteLine($"The server can't start: {fault.Message}");
     return 1;
+}
+
+static void WriteThrough(GameServer server)
+{
+    try
+    {
+        server.WriteThrough();
+    }
+    catch (SqliteException fault)
+    {
+        // Nothing is lost: it stays in the journal until the next minute.
+        Console.Error.WriteLine($"server.db lags behind its journal: {fault.Message}");
+    }
 }
 
 static async Task Answer(GameServer server, HttpContext context)

@@ -55,6 +55,9 @@ public sealed class GameServer : IDisposable
 
     public void Dispose() => database.Dispose();
 
+    /// <summary>Brings what only the journal beside the file has so far into the file itself, which is all that many a copy takes.</summary>
+    public void WriteThrough() => database.WriteThrough();
+
     public WebReply Answer(WebCall call)
     {
         if (call.Body.Length > MostBodyBytes)

@@ -119,6 +119,17 @@ public sealed class ServerTests : World
         Assert.Equal((true, 0), (File.Exists(aside), (int)ann.Login()["increment"]));
     }
 
+    [Fact]
+    public void A_plain_copy_of_the_running_servers_file_holds_its_accounts()
+    {
+        ann.Account("ann", true);
+        server.WriteThrough();
+        string copy = DataFolder.File("copy.db");
+        File.Copy(options.File, copy);
+        using var restored = new GameServer(new() { File = copy, Clock = clock, HashRounds = 2 });
+        new Visitor(restored.Answer).Account("ann", false);
+    }
+
     /// <summary>Others wait meanwhile. What a request allocates tells how much it does, on every machine alike.</summary>
     [Theory]
     [InlineData(1, "items", "{1001:1}")]

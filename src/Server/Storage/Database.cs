@@ -45,6 +45,17 @@ sealed class Database : IDisposable
     /// <summary>Reads every page.</summary>
     internal bool IsWhole() => Change(() => Find("PRAGMA quick_check(1)")) is "ok";
 
+    /// <inheritdoc cref="GameServer.WriteThrough"/>
+    internal void WriteThrough()
+    {
+        lock (turn)
+        {
+            // The last one is over.
+            change = null;
+            Run("PRAGMA wal_checkpoint");
+        }
+    }
+
     /// <summary>An exception takes back all that the work has done.</summary>
     internal T Change<T>(Func<T> work)
     {
