@@ -11,10 +11,11 @@ using Microsoft.Extensions.Logging;
 
 const string Loopback = "http://127.0.0.1:7420";
 
-if (args is [.., "--help" or "-h"])
+bool isHelp = args.Any(static word => word is "--help" or "-h");
+if (isHelp || args.Any(static word => word.StartsWith('-') && !IsKnown(word)))
 {
     Console.WriteLine($"./serve [--urls {Loopback}] [--data FOLDER] [--updates FOLDER] [--developer true]\nMore in src/Server/README.md.");
-    return 0;
+    return isHelp ? 0 : 2;
 }
 
 var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
@@ -101,3 +102,6 @@ static async Task Answer(GameServer server, HttpContext context)
     answer.ContentLength = reply.Body.Length;
     await answer.Body.WriteAsync(reply.Body, context.RequestAborted);
 }
+
+static bool IsKnown(string word) => word.Split('=')[0].ToLowerInvariant() is "--urls" or "--data" or "--updates" or "--developer"
+    || word.StartsWith("--Kestrel:", StringComparison.OrdinalIgnoreCase) || word.StartsWith("--Logging:", StringComparison.OrdinalIgnoreCase);
