@@ -208,6 +208,19 @@ public class WidgetPointerTests : WidgetWorld
     }
 
     [Fact]
+    public void Where_only_one_finger_counts_those_that_lie_there_can_still_be_lifted()
+    {
+        Input.Press(Middle);
+        Input.Press(Middle, 1);
+        Frame.Tick();
+        Input.IsMultiTouch = false;
+        Input.Release(Middle);
+        Input.Release(Middle, 1);
+        Frame.Run(0.1);
+        Assert.Equal(0, Input.TouchCount);
+    }
+
+    [Fact]
     public void A_button_is_selected_before_its_click_and_enter_presses_it_again()
     {
         var button = Box("Button", 0, 0, 100, 100).GameObject.AddComponent<Button>();

@@ -130,7 +130,8 @@ public static class Input
                 Wheel += e.At;
                 return true;
         }
-        if (e.Finger != 0 && !IsMultiTouch)
+        // A further finger that lies there already is still lifted.
+        if (e.Kind == Kind.Down && e.Finger != 0 && !IsMultiTouch)
             return true;
         int i = touches.FindIndex(t => t.FingerId == e.Finger);
         bool changed = i >= 0 && touches[i].Phase is TouchPhase.Began or TouchPhase.Ended or TouchPhase.Canceled;
