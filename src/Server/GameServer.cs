@@ -132,8 +132,9 @@ public sealed class GameServer : IDisposable
     {
         var player = players.OfSession(request.Session);
         string account = accounts.Verify(request);
-        // The player is asked before one of two games goes. Until then nothing changes.
-        if (request.Member("asks") is JValue { Value: true } && players.GameOf(account) is { } other && other.Id != player.Id)
+        // The player is asked before one of two games goes, and again if the other has been played since. Until then nothing changes.
+        if (request.Member("asks") is JValue { Value: true or long } asks && players.GameOf(account) is { } other && other.Id != player.Id
+            && !Equals(asks.Value, other.Increment))
             return other.ToReply();
         var bound = players.Bind(account, player);
         bool isFirst = bound.Id == player.Id && !bound.WasBound;

@@ -322,7 +322,7 @@ public sealed class ServerManager : Singleton<ServerManager>
         });
     }
 
-    public void SendFacebookBinding() => SendBinding(true);
+    public void SendFacebookBinding() => SendBinding(null, null);
 
     public void FacebookUnBinding()
     {
@@ -544,28 +544,37 @@ public sealed class ServerManager : Singleton<ServerManager>
             EventManager.Instance.DispatchEvent(UserEventType.VERSION_UPDATE_POP, null);
     }
 
-    void SendBinding(bool asks)
+    void SendBinding(long? compared, bool? replaces)
     {
-        facebookBindMsg.Asks = asks;
+        facebookBindMsg.Compared = compared;
         // What follows the question, or comes in its place, has no curtain yet.
-        if (!asks)
+        if (compared is not null)
             NetLoadingViewLogic.Show(Net.Timeout);
-        Net.Send(facebookBindMsg, BindingCallback);
+        Net.Send(facebookBindMsg, (msg, request) => BindingCallback(msg, request, replaces));
     }
 
     /// <summary>The account has another game. Until the player agrees that one of the two goes, nothing changes.</summary>
-    void AskWhetherOneMayGo(ServerDataVO theirs) => ViewManager.Instance.ShowView<CommonAlertViewLogic>(new CommonAlertViewData
+    /// <param name="agreed">Whether it replaces this one, as he was told. If it is the other way round by now, he is asked again.</param>
+    void ChooseGame(ServerDataVO theirs, bool? agreed)
     {
-        AlertType = 2,
-        content = LocalizedLang.GetUIValueByKey(ArchiveChoice.WouldReplace(theirs) ? "Facebook_Other_Further" : "Facebook_This_Further",
-            [$"{GetServerLevelId(theirs)}"]),
-        CancelBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Cancel_Button),
-        SureBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Confirm_Button),
-        CancelCallback = Player.facebookModel.ForgetAccount,
-        SureCallback = () => SendBinding(false),
-    }, ViewManager.ViewLayer.MESSAGE, true);
+        bool replaces = ArchiveChoice.WouldReplace(theirs);
+        if (agreed is null ? !ArchiveChoice.IsWorthAsking(theirs) : agreed == replaces)
+        {
+            SendBinding(theirs.ArchiveID, replaces);
+            return;
+        }
+        ViewManager.Instance.ShowView<CommonAlertViewLogic>(new CommonAlertViewData
+        {
+            AlertType = 2,
+            content = LocalizedLang.GetUIValueByKey(replaces ? "Facebook_Other_Further" : "Facebook_This_Further", [$"{GetServerLevelId(theirs)}"]),
+            CancelBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Cancel_Button),
+            SureBtnStr = LocalizedLang.GetUIValueByKey(LangTypeKey.Facebook_Confirm_Button),
+            CancelCallback = Player.facebookModel.ForgetAccount,
+            SureCallback = () => ChooseGame(theirs, replaces),
+        }, ViewManager.ViewLayer.MESSAGE, true);
+    }
 
-    void BindingCallback(MsgBase msg, WebRequest request)
+    void BindingCallback(MsgBase msg, WebRequest request, bool? replaces)
     {
         var reply = OnCommonResponse(msg, request);
         if (reply is not { IsSuccess: true })
@@ -579,13 +588,9 @@ public sealed class ServerManager : Singleton<ServerManager>
             return;
         }
         EventManager.Instance.DispatchEvent(UserEventType.CLOSE_NET_LOADING_VIEW, null);
-        if (facebookBindMsg.Asks && reply.data is JObject other && !other.ContainsKey(ServerKey.FirstBind))
+        if (reply.data is JObject other && !other.ContainsKey(ServerKey.FirstBind))
         {
-            var theirs = ServerRecords.ArchiveOf(other);
-            if (ArchiveChoice.IsWorthAsking(theirs))
-                AskWhetherOneMayGo(theirs);
-            else
-                SendBinding(false);
+            ChooseGame(ServerRecords.ArchiveOf(other), replaces);
             return;
         }
         Log.I("<color=#ff0000>qwm--FB绑定成功:</color> (account linked)");
@@ -594,9 +599,8 @@ public sealed class ServerManager : Singleton<ServerManager>
         Player.facebookModel.SaveFBindingSucceedID();
         if (!IsSyncServerData)
         {
-            // Of two games that are equally far the one counts in which more was done.
-            Record.HasLost |= reply.data is JObject account && $"{account["id"]}" != Player.userDataModel.UserId
-                && (long?)account[ServerKey.Archive] > Record.ArchiveID;
+            // Of two games that are equally far the one counts that was chosen.
+            Record.HasLost |= replaces is true;
             loginCallback.CallBack(reply.data);
         }
         EventManager.Instance.DispatchEvent(UserEventType.FACEBOOK_BIND_SUCCESS, null);

@@ -212,6 +212,7 @@ public sealed class RebuildTests : GameWorld
     [Theory]
     [InlineData(9, 12, "yes", 12, 12)]
     [InlineData(12, 9, "yes", 12, 12)]
+    [InlineData(9, 12, "yes, too late", 15, 15)]
     [InlineData(9, 12, "no", 9, 12)]
     [InlineData(12, 9, "no", 12, 9)]
     [InlineData(9, 12, "closes the game", 9, 12)]
@@ -234,7 +235,17 @@ public sealed class RebuildTests : GameWorld
             Assert.Matches($"level {home}\\..* lose {(home > here ? "this" : "that")} one", question.T2_ContentLb.Value);
             Frame.Run(40);
             Assert.Equal((home, here), ((int)ben.Login()["stage"], (int)SyncWorld.Stored()["stage"]));
-            if (answer == "yes")
+            if (answer == "yes, too late")
+            {
+                // Somebody has played on at home meanwhile. Now it is this one that would go.
+                ben.Get("messages", "[[3,6,0,{stage:15}],[4,7,0,{prefs:{levelid:'15'}}]]");
+                question.OnConfirm();
+                WaitFor(() => Find<CommonAlertViewLogic>() is { isClick: false });
+                question = Find<CommonAlertViewLogic>();
+                Assert.Matches("level 15\\..* lose this one", question.T2_ContentLb.Value);
+                Assert.False(Models.facebookModel.isFBBinding());
+            }
+            if (answer.StartsWith("yes"))
                 question.OnConfirm();
             else if (answer == "no")
                 question.OnCancel();
@@ -247,7 +258,7 @@ public sealed class RebuildTests : GameWorld
         WaitFor(() => Find<ServerLoadingViewLogic>() is null);
         Upload();
         Assert.Equal((accountThen, hereThen), ((int)ben.Login()["stage"], Record.stage));
-        Assert.Equal(answer is null or "yes", Models.facebookModel.isFBBinding());
+        Assert.Equal(answer?.StartsWith("yes") ?? true, Models.facebookModel.isFBBinding());
     }
 
     static string Game() => $"{Record.stage} {Record.level_id} {Models.userDataModel.UserName} "

@@ -6,8 +6,8 @@ public sealed class FacebookBindingMsg : MsgBase
     public const string THIRD_BINDING_KEY_Facebook = "facebook";
     public const string THIRD_BINDING_KEY_AppleID = "ios";
 
-    /// <summary>If the account has another game, the server only shows it.</summary>
-    public bool Asks;
+    /// <summary>The number of the account's other game when it was compared. Without it, or if it has changed, the server only shows that game.</summary>
+    public long? Compared;
 
     static FacebookModel Account => Player.facebookModel;
 
@@ -16,5 +16,10 @@ public sealed class FacebookBindingMsg : MsgBase
 
     public override string getRequestURI() => "/api/user/binding";
     public override string GetData()
-        => Json.Write(new JObject { [GetThirdLoginKey()] = Account.GetFBLoginID(), [NetMsgKey.MSGKEY_TOKEN] = Account.Token, ["asks"] = Asks });
+        => Json.Write(new JObject
+        {
+            [GetThirdLoginKey()] = Account.GetFBLoginID(),
+            [NetMsgKey.MSGKEY_TOKEN] = Account.Token,
+            ["asks"] = Compared ?? (JToken)true,
+        });
 }
