@@ -113,6 +113,25 @@ public sealed class RebuildTests : GameWorld
         }
     }
 
+    /// <summary>The heroine stands at the gate here, in her travelling clothes.</summary>
+    [Fact]
+    public void Whoever_signs_in_to_a_later_day_meets_its_people()
+    {
+        const int Dog = 1;
+        Frame.Run(2);
+        Models.characterModel.SetChaShowing(QZStoryManager.TownHeroine, true);
+        var home = new Visitor(static call => WebRequest.Inside(call));
+        home.Login();
+        home.Get("user/binding", $"{{{home.Account("ann", true)}}}");
+        home.Get("messages", "[[1,6,0,{stage:9,chapter:7,tasks:{1:4,2:4,3:4,4:4,5:4,6:4,7:1}}],[2,7,0,{prefs:{levelid:'9'}}]]");
+        SignIn();
+        Confirm();
+        WaitFor(() => Find<ServerLoadingViewLogic>() is null);
+        Assert.Equal((true, false), (IsThere(Dog), IsThere(QZStoryManager.TownHeroine)));
+
+        static bool IsThere(int person) => Models.characterModel.GetChaVOById(person).isShowing;
+    }
+
     /// <summary>After a level that another computer has won since, the player is asked first.</summary>
     [Theory]
     [InlineData(false)]
