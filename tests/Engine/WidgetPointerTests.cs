@@ -2,37 +2,58 @@ namespace Tests;
 
 public class WidgetPointerTests : WidgetWorld
 {
+    /// <summary>So late that it is no double click.</summary>
+    static void TapLater()
+    {
+        Frame.Run(0.5);
+        Tap(0, 0);
+    }
+
+    [Fact]
+    public void The_second_press_of_a_double_click_spares_what_has_come_since()
+    {
+        Listener<Presses>("Open", 0, 0, 100, 100);
+        Tap(0, 0);
+        Tap(3, 3);
+        Assert.Equal("Open.down Open.up Open.click Open.down Open.up Open.click", Said());
+        Listener<Presses>("Answer", 0, 0, 100, 100);
+        Tap(0, 0);
+        Assert.DoesNotContain("click", Said());
+        Tap(0, 0);
+        Assert.Contains("Answer.click", Said());
+    }
+
     [Fact]
     public void A_press_reaches_only_what_is_drawn_on_top()
     {
         Listener<Presses>("Back", 0, 0, 300, 300);
         var front = Listener<Presses>("Front", 0, 0, 100, 100);
-        Tap(0, 0);
+        TapLater();
         Assert.Equal("Front.down Front.up Front.click", Said());
         Tap(100, 0);
         Assert.Equal("Back.down Back.up Back.click", Said());
 
         front.SetAsFirstSibling();
-        Tap(0, 0);
+        TapLater();
         Assert.Equal("Back.down Back.up Back.click", Said());
 
         var lifted = front.GameObject.AddComponent<Canvas>();
         (lifted.OverrideSorting, lifted.SortingOrder) = (true, 5);
-        Tap(0, 0);
+        TapLater();
         Assert.Equal("Front.down Front.up Front.click", Said());
 
         EngineObject.DestroyNow(lifted);
         front.GameObject.AddComponent<SortingGroup>().SortingOrder = 2;
-        Tap(0, 0);
+        TapLater();
         Assert.Equal("Front.down Front.up Front.click", Said());
 
         var guide = new GameObject("GuideCamera").AddComponent<Camera>();
         (guide.Depth, guide.Transform.Position) = (2, new(0, 0, -20));
         Listener<Presses>("Guide", 0, 0, 50, 50, NewSheet("GuideCanvas", guide));
-        Tap(0, 0);
+        TapLater();
         Assert.Equal("Guide.down Guide.up Guide.click", Said());
         guide.Enabled = false;
-        Tap(0, 0);
+        TapLater();
         Assert.Equal("Front.down Front.up Front.click", Said());
     }
 

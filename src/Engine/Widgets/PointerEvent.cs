@@ -10,6 +10,9 @@ public sealed class PointerEvent
     internal bool IsOverInterface;
     internal bool IsHeld;
     internal bool BeganOnInterface;
+    /// <summary>The last click, which the next press forgets.</summary>
+    internal GameObject Clicked;
+    internal double ClickedAt = double.NegativeInfinity;
 
     public int Finger { get; init; }
     public Vector2 Position;

@@ -16,6 +16,8 @@ public static class Pointers
     public static float DragThreshold = 15;
     /// <summary>The same in stage pixels, for small windows: the hand doesn't shrink with them.</summary>
     const float LeastStray = 12;
+    /// <summary>Seconds after a click in which a press at the same place is the second one of a double click.</summary>
+    const double DoubleClick = 0.4;
 
     static Pointers() => Frame.Resetting += Reset;
 
@@ -140,12 +142,17 @@ public static class Pointers
 
     static void Press(PointerEvent p)
     {
+        bool isSecond = Clock.UnscaledTime - p.ClickedAt < DoubleClick && !HasStrayed(p);
         // A quick finger has gone on in the same tick.
         (p.PressPosition, p.BeganOnInterface) = (p.Position - p.Delta, p.IsOverInterface);
         (p.IsHeld, p.CanClick, p.IsDragging, p.UseDragThreshold, p.Patience) = (true, true, false, true, 1);
         if (Selected is not null && PointerDispatch.Nearest<ISelect>(p.Over) != selected)
             Selected = null;
         p.Clickable = PointerDispatch.Nearest<IPointerClick>(p.Over);
+        // The second press of a double click means what the first has met, not what has come to its place since. A third one counts again.
+        if (isSecond && p.Clickable != p.Clicked)
+            p.Clickable = null;
+        p.ClickedAt = double.NegativeInfinity;
         p.Pressed = PointerDispatch.Nearest<IPointerDown>(p.Over) ?? p.Clickable;
         p.Dragged = PointerDispatch.Nearest<IDrag>(p.Over) ?? PointerDispatch.Nearest<IBeginDrag>(p.Over);
         PointerDispatch.Down(p.Pressed, p);
@@ -189,7 +196,10 @@ public static class Pointers
         p.IsHeld = false;
         PointerDispatch.Up(p.Pressed, p);
         if (p.CanClick && p.Clickable.Exists() && PointerDispatch.Nearest<IPointerClick>(p.Over) == p.Clickable)
+        {
+            (p.Clicked, p.ClickedAt) = (p.Clickable, Clock.UnscaledTime);
             PointerDispatch.Click(p.Clickable, p);
+        }
         else if (p.IsDragging)
             PointerDispatch.Drop(PointerDispatch.Nearest<IDrop>(p.Over), p);
         LetGo(p);
