@@ -36,7 +36,7 @@ public sealed class ScreenPropTests : ScreenWorld
         Assert.Equal(0, Hidden);
         Tap(Props.Tishi);
         Assert.Equal((open - 2, 20), (Open, Count(EItemID.Coin)));
-        Frame.Run(0.4);
+        Frame.Run(0.6);
         Tap(Props.Tishi);
         Assert.Equal((open - 2, 20), (Open, Count(EItemID.Coin)));
         Assert.NotNull(GameObject.FindComponent<ShopViewLogic>());

@@ -57,7 +57,7 @@ public sealed class PropControls : ScreenPart
 
     public void onClickHint()
     {
-        if (!BeginPress(ref lastClickHintTime, 0.3f))
+        if (!BeginPress(ref lastClickHintTime, 0.5f))
             return;
         Tishi.Flash(0.5f);
         if (ShowsVideo(Tishi, HintByVideo) || !Pay(EItemID.Hint))
