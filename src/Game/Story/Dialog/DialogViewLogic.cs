@@ -9,6 +9,8 @@ using QTK;
 public sealed class DialogViewLogic : BaseViewLogic
 {
     const double SecondsPerCharacter = 0.01;
+    /// <summary>A short line takes as long as a double click, whose second press would end it unread.</summary>
+    const double LeastSeconds = 0.4;
     const float TagOffset = 55;
 
     public RectTransform dialog, dialog_bg, name_bg;
@@ -268,7 +270,7 @@ public sealed class DialogViewLogic : BaseViewLogic
     void Type()
     {
         (_diaProgress, box.Alpha) = (DialogProgress.WRITING, 1);
-        typing = dialog_desc.TypeTo(_writingStr, _writingStr.Length * SecondsPerCharacter).OnComplete(() => ShowWhole(true));
+        typing = dialog_desc.TypeTo(_writingStr, Math.Max(LeastSeconds, _writingStr.Length * SecondsPerCharacter)).OnComplete(() => ShowWhole(true));
     }
 
     /// <param name="byItself">Nobody has tapped yet.</param>
