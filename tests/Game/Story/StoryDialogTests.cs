@@ -39,6 +39,18 @@ public class StoryDialogTests : StoryWorld
         AssertTownIsFreeSoon();
     }
 
+    [Fact]
+    public void Whoever_leaves_for_another_window_misses_no_line()
+    {
+        Play(Pair + "Otto walks to by_table\nOrvia: One.\nOtto: Two.");
+        Frame.Pause(true, true);
+        Frame.Run(100);
+        Assert.Equal("One.", WaitForLine());
+        Frame.Pause(false);
+        Frame.Run(31);
+        Assert.Equal("Two.", WaitForLine());
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Skip_ends_the_conversation_and_not_the_story_also_while_the_box_still_comes(bool isComing)

@@ -244,6 +244,12 @@ public sealed class DialogViewLogic : BaseViewLogic
             OnClickSkip();
     }
 
+    protected override void OnPause(bool paused)
+    {
+        if (hasLine || PhotoNode.IsUp)
+            ArmTimeout();
+    }
+
     void CreatePortraitOfMood(int moodId, PortraitLocation side)
     {
         var mood = Tables.GetPotraitById(moodId);
@@ -302,7 +308,9 @@ public sealed class DialogViewLogic : BaseViewLogic
     void ArmTimeout()
     {
         TimeManager.Instance.ClearSchedule(this);
-        this.After(MaxDialogTimeout, OnClickDialog);
+        // Whoever answers somebody in another window misses no line meanwhile.
+        if (!Frame.IsAway)
+            this.After(MaxDialogTimeout, OnClickDialog);
     }
 
     void PlaceNameTag()
