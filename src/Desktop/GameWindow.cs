@@ -26,9 +26,10 @@ sealed unsafe class GameWindow : IDisposable
     public GameWindow(bool? withCard = null)
     {
         SDL_SetAppMetadata(Title, typeof(GameWindow).Assembly.GetName().Version.ToString(3), "vornel-restaurant");
-        // Fingers and the mouse are told apart here, and the click that wakes the window also counts in the game.
+        // Fingers and the mouse are told apart here, a pen is a mouse, and the click that wakes the window also counts in the game.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
