@@ -36,4 +36,22 @@ public sealed class DeviceTests : World
         Assert.False(Frame.Advance(Clock.Step));
         Assert.Equal([true, false, true], listener.Told);
     }
+
+    [Fact]
+    public void A_slow_computer_keeps_time_and_a_single_stall_leaps_nowhere()
+    {
+        Assert.Equal(3, Ticks(1, 0.5));
+        Ticks(60, Clock.Step);
+        Assert.Equal(3, Ticks(1, 0.5));
+        Ticks(20, 0.1);
+        Assert.Equal(60, Ticks(10, 0.1), 1.0);
+
+        static double Ticks(int pictures, double seconds)
+        {
+            long before = Clock.Tick;
+            for (int i = 0; i < pictures; i++)
+                Frame.Advance(seconds);
+            return Clock.Tick - before;
+        }
+    }
 }

@@ -7,8 +7,12 @@ namespace Engine;
 public static class Frame
 {
     const int MostTicksToCatchUp = 3;
+    /// <summary>The same on a computer that takes long for every picture.</summary>
+    const int MostTicksWhenSlow = 15;
 
     static double owed;
+    /// <summary>Seconds that a picture takes of late.</summary>
+    static double usual;
     static double fixedOwed;
 
     /// <summary>Widget events: called once a tick, after the raw input of the tick is known.</summary>
@@ -28,13 +32,18 @@ public static class Frame
     public static double RealSeconds { get; private set; }
     public static long Shown { get; private set; }
 
-    /// <summary>Lets real time pass. After a stall a few ticks catch up and the rest of the time is dropped.</summary>
+    /// <summary>
+    /// Lets real time pass. After a stall a few ticks catch up and the rest of the time is dropped. Where every picture takes long, all time counts.
+    /// </summary>
     /// <returns>Whether anything has moved on and should be drawn.</returns>
     public static bool Advance(double seconds)
     {
         if (IsPaused)
             return false;
-        owed = Math.Min(owed + seconds, MostTicksToCatchUp * Clock.Step + Clock.Step / 2);
+        double most = Math.Clamp(2 * usual, MostTicksToCatchUp * Clock.Step, MostTicksWhenSlow * Clock.Step);
+        // However long a single stall is, it tells little.
+        usual += (Math.Min(seconds, MostTicksWhenSlow * Clock.Step) - usual) / 10;
+        owed = Math.Min(owed + seconds, most + Clock.Step / 2);
         // Screens are rarely exact: a tick that is due within a hair is due.
         bool moved = false;
         while (owed >= Clock.Step * 0.95)
@@ -103,7 +112,7 @@ public static class Frame
     /// <summary>Forgets everything: the next test starts with an empty world.</summary>
     public static void Reset()
     {
-        (owed, fixedOwed, IsPaused, IsAway, PausesInSight) = (0, 0, false, false, false);
+        (owed, usual, fixedOwed, IsPaused, IsAway, PausesInSight) = (0, 0, 0, false, false, false);
         Hooks.Reset();
         Routines.Reset();
         DestroyQueue.Reset();
