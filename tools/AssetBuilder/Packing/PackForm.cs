@@ -12,7 +12,7 @@ public sealed class PackForm
         ./pack update [OPTIONS]
             the content as it is now, for ./serve to hand to base packages. Making a base package does this too.
 
-            --server ADDRESS    where base packages will find ./serve: https://…, or http://127.0.0.1:7420 unless said
+            --server ADDRESS    where base packages will find ./serve: https://…. Unless said, as at the last update, or http://127.0.0.1:7420
             --news KEY          the text that tells of the update
             --reward ITEMS      its present, such as "1004;3|2002;1"; "" for none
             --to FOLDER         instead of artifacts/pack/NAME; a package that is there is replaced
@@ -22,7 +22,8 @@ public sealed class PackForm
     /// <summary>The system as .NET names it; null when only an update is wanted.</summary>
     public string Runtime;
     public PackConfigVO Config = new() { PackType = "main", PackMode = "release", ResMode = "full" };
-    public string Server = "http://127.0.0.1:7420";
+    /// <summary>Null for the one that the last update has named.</summary>
+    public string Server;
     public string News = "Update_News";
     public string Reward = "1004;3|2002;1";
     public string To;
@@ -63,6 +64,6 @@ public sealed class PackForm
                 default: return null;
             }
         }
-        return isUpdate == form.Runtime is null && WebRequest.IsProtected(form.Server) ? form : null;
+        return isUpdate == form.Runtime is null && (form.Server is null || WebRequest.IsProtected(form.Server)) ? form : null;
     }
 }

@@ -20,7 +20,7 @@ static class Packer
         bool isServed = form.Runtime is null || form.IsBase;
         var release = new Release(Builder.Content, isServed ? form.Updates : Path.Combine(home, "build", "bundles"), form);
         if (isServed)
-            Console.WriteLine($"Version {release.Versions} of the content lies in {form.Updates}, for ./serve at {form.Server}");
+            Console.WriteLine($"Version {release.Versions} of the content lies in {form.Updates}, and games look for it at {release.Address}");
         if (form.Runtime is null)
             return true;
         // Away from the developer's own builds, which are for this computer.

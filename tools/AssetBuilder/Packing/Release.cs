@@ -37,6 +37,7 @@ public sealed class Release
     }
 
     public string Versions => version.Versions;
+    public string Address => version.versionManifestUrl;
 
     /// <summary>Writes the content folder of a package.</summary>
     public void Fill(string to, PackForm form)
@@ -98,8 +99,9 @@ public sealed class Release
 
     void WriteManifests(PackForm form)
     {
-        string address = form.Server == WebRequest.InsideAddress ? form.Server : $"{form.Server}/updates/{game.ToString(3)}";
         version = Read<VersionManifest>(VersionFile);
+        string address = form.Server is null && version is not null ? version.versionManifestUrl
+            : form.Server == WebRequest.InsideAddress ? form.Server : $"{form.Server ?? "http://127.0.0.1:7420"}/updates/{game.ToString(3)}";
         if (version?.versionManifestUrl == address && Json.Write(Read<ProjectManifest>(ProjectFile)?.DataList) == Json.Write(project.DataList))
             return;
         // Counted in minutes, so that it also rises when this folder is lost. Even numbers are the packages'.
