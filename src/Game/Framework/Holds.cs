@@ -13,9 +13,7 @@ public sealed class Holds
     {
         get
         {
-            foreach (var (holder, life) in holders)
-                if (life is not null && !life.Exists())
-                    holders.Remove(holder);
+            ForgetGone();
             return holders.Count > 0;
         }
     }
@@ -25,7 +23,12 @@ public sealed class Holds
 
     /// <summary>Asking twice counts once.</summary>
     /// <param name="life">The hold ends with it, too. A view or component that holds needs to name nothing else.</param>
-    public void Hold(object holder, EngineObject life = null) => holders[holder] = life ?? holder as EngineObject;
+    public void Hold(object holder, EngineObject life = null)
+    {
+        // Where nobody asks for long, each would keep its whole screen in memory.
+        ForgetGone();
+        holders[holder] = life ?? holder as EngineObject;
+    }
 
     public void Release(object holder) => holders.Remove(holder);
 
@@ -35,6 +38,13 @@ public sealed class Holds
             Hold(holder);
         else
             Release(holder);
+    }
+
+    void ForgetGone()
+    {
+        foreach (var (holder, life) in holders)
+            if (life is not null && !life.Exists())
+                holders.Remove(holder);
     }
 }
 

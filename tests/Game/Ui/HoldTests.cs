@@ -40,6 +40,20 @@ public sealed class HoldTests : ViewWorld
         Assert.False(isHeld());
     }
 
+    /// <summary>A level's screen that is kept keeps all that was in it.</summary>
+    [Fact]
+    public void Who_is_gone_is_forgotten_by_the_next_hold_even_if_nobody_asks()
+    {
+        var holds = new Holds();
+        for (int i = 0; i < 3; i++)
+        {
+            var level = new GameObject("Level");
+            holds.Hold(level);
+            EngineObject.DestroyNow(level);
+        }
+        Assert.Single(holds.Holders);
+    }
+
     static (Action<object> Hold, Action<object> Release, Action<bool> Anonymous, Func<bool> IsHeld) Way(string what) => what switch
     {
         "mask" => (holder => Manager.HoldTouchMask(holder), Manager.ReleaseTouchMask, Manager.SetTouchMaskVisible, Manager.GetTouchMaskVisible),
