@@ -93,6 +93,23 @@ public sealed class GuideTests : GuideWorld
         }
     }
 
+    /// <summary>The town hears touches beside the clock, and a closed room's answer would hide it.</summary>
+    [Fact]
+    public void A_tap_on_a_closed_room_doesnt_cost_the_first_free_help()
+    {
+        Screen.Resize(540, 960);
+        Begin("Guide_7_004");
+        Assert.True(AwaitStep());
+        var kitchen = new Vector2(270, 710);
+        Input.Press(kitchen);
+        Frame.Run(0.1);
+        Input.Release(kitchen);
+        Frame.Run(3);
+        Assert.NotNull(GuideFollower.Shown());
+        Follow();
+        Assert.Equal(0, Find<QuickBuildViewLogic>().m_price);
+    }
+
     [Fact]
     public void Who_did_the_first_task_alone_is_not_led_to_the_tasks_later()
     {
