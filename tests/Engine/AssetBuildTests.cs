@@ -2,10 +2,12 @@ using AssetBuilder;
 
 namespace Tests;
 
-public class AssetBuildTests
+public sealed class AssetBuildTests : IDisposable
 {
     readonly string home = Directory.CreateTempSubdirectory().FullName;
     readonly Words words = new();
+
+    public void Dispose() => Directory.Delete(home, true);
 
     [Fact]
     public void OnlyWhatHasChangedIsMadeAgain()
