@@ -133,7 +133,7 @@ sealed class Staging(Play play, Cue cue)
     {
         cue.Expect("on");
         var middle = play.PlaceOf(cue, cue.Word("the spot")) + new System.Numerics.Vector2(0, 0.7f);
-        var (text, wait) = cue.Text is null ? ("", 0.5f) : (play.TextOf(cue), 1.2f + cue.Text.Length * 0.03f);
+        var (text, wait) = cue.Text is null ? ("", 0.5f) : (play.TextOf(cue), 1.2f + cue.Text.Length * 0.05f);
         Add<QZTransitionActionEvent>(play.BeginInSight(cue, 1.02f),
             new { TargetTransform = Timeline.Point(middle), desc = text, waitTime = Timeline.Round(wait) });
         play.OpenAt = play.Now + wait + 0.6f;
