@@ -18,7 +18,7 @@ sealed class SpriteSheet(string atlas)
     /// <summary>Strips overlap by this many pixels, so that no zoom shows a seam.</summary>
     const int Lap = 2;
     /// <summary>Dishes are drawn for the recipe book and are too large for a menu board.</summary>
-    const float DishScale = .5f;
+    const float DishScale = .75f;
 
     readonly List<Drawn> pictures = [];
     readonly List<SKBitmap> painted = [];
