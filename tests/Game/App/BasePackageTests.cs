@@ -90,6 +90,15 @@ public sealed class BasePackageTests() : TaskWorld(true)
         WaitFor(() => Find<VersionUpdateViewLogic>() is null);
     }
 
+    [Fact]
+    public void An_update_that_names_no_server_keeps_the_last_ones_address()
+    {
+        Assert.Equal(Publish("https://example.org"), Publish(null));
+
+        string Publish(string server)
+            => new Release(AssetBuilder.Builder.Content, Path.Combine(Home, "updates"), new() { Server = server }).Address;
+    }
+
     public override void Dispose()
     {
         Logger.Written -= NoteMissing;
