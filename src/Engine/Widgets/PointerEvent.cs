@@ -10,6 +10,8 @@ public sealed class PointerEvent
     internal bool IsOverInterface;
     internal bool IsHeld;
     internal bool BeganOnInterface;
+    /// <summary>Its press is the second one of a double click, and has met something else than the first.</summary>
+    internal bool IsEcho;
     /// <summary>The last click, which the next press forgets.</summary>
     internal GameObject Clicked;
     internal double ClickedAt = double.NegativeInfinity;

@@ -63,6 +63,15 @@ public static class Pointers
         return false;
     }
 
+    /// <summary>Whether a finger's press is only the second one of a double click that has closed what lay there. For whoever hears touches by himself.</summary>
+    public static bool IsEcho(int finger = 0)
+    {
+        foreach (var p in all)
+            if (p.Finger == finger)
+                return isOn && p.IsEcho;
+        return false;
+    }
+
     /// <summary>All that lies under a stage pixel, the uppermost first.</summary>
     public static void Raycast(Vector2 at, List<Hit> into) => HitTest.All(at, into);
 
@@ -150,7 +159,8 @@ public static class Pointers
             Selected = null;
         p.Clickable = PointerDispatch.Nearest<IPointerClick>(p.Over);
         // The second press of a double click means what the first has met, not what has come to its place since. A third one counts again.
-        if (isSecond && p.Clickable != p.Clicked)
+        p.IsEcho = isSecond && p.Clickable != p.Clicked;
+        if (p.IsEcho)
             p.Clickable = null;
         p.ClickedAt = double.NegativeInfinity;
         p.Pressed = PointerDispatch.Nearest<IPointerDown>(p.Over) ?? p.Clickable;

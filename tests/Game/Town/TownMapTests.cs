@@ -150,6 +150,21 @@ public sealed class TownMapTests : TownWorld
         Assert.Equal("Opens on day 6.", Find<TipSpecialViewLogic>().content.Value);
     }
 
+    [Fact]
+    public void The_second_press_on_a_dialogs_button_doesnt_reach_the_town_behind_it()
+    {
+        ViewManager.Instance.ShowView<CommonAlertViewLogic>(new CommonAlertViewData { AlertType = 1 }, ViewManager.ViewLayer.MESSAGE, true);
+        Frame.Run(1);
+        var button = PolygonTouchMrg.Instance.uiCamea.WorldToScreen(Find<CommonAlertViewLogic>().ConfirmButton.Transform.Position).AsVector2();
+        LookAt(Closed(MapPartName.HallPart).Transform.Position + Eye.Transform.Position - Eye.m_camera.ScreenToWorld(new(button, 0)));
+        Tap(button);
+        WaitFor(() => Find<CommonAlertViewLogic>() is null);
+        Tap(button);
+        Assert.Null(Find<TipSpecialViewLogic>());
+        Tap(button);
+        Assert.NotNull(Find<TipSpecialViewLogic>());
+    }
+
     /// <summary>As with a list. But once it has come to its edge nothing glides any more.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_press_on_the_gliding_town_only_stops_it(bool isAtEdge)

@@ -122,7 +122,7 @@ public sealed class PolygonTouchMrg : Singleton<PolygonTouchMrg>
     void Press(Camera camera)
     {
         EndPress(false);
-        if (IsCovered)
+        if (IsCovered || Pointers.IsEcho())
             return;
         // A tap that slips moves the town a little, too. The next one counts all the same.
         (pressedAt, isCatch, isDragged) = (Input.PointerPosition, isDragged && TownCamera.Current.IsGliding, false);
