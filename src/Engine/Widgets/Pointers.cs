@@ -63,7 +63,7 @@ public static class Pointers
         return false;
     }
 
-    /// <summary>Whether a finger's press is only the second one of a double click that has closed what lay there. For whoever hears touches by himself.</summary>
+    /// <summary>Whether a finger's press only ends a double click whose first one has closed what lay there: for whoever hears touches himself.</summary>
     public static bool IsEcho(int finger = 0)
     {
         foreach (var p in all)

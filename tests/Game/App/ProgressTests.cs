@@ -62,6 +62,25 @@ public sealed class ProgressTests : PlayerWorld
     }
 
     [Fact]
+    public void Whoever_has_begun_a_level_finishes_it_as_it_was_though_its_file_has_changed()
+    {
+        Win();
+        string words = Level(2).wordPool, before = words[..words.LastIndexOf('|')];
+        Progress.RecordLetter(new(4, "a"));
+        Progress.gameDataVO.commboCount = 3;
+        Progress.SaveGameData();
+        for (int start = 0; start < 2; start++)
+        {
+            Restart(() => Store.Set("GameDataModel_StageJsonKey", Store.Get("GameDataModel_StageJsonKey").Replace(words, before)));
+            Assert.Equal((before, 3), (Level(2).wordPool, Progress.gameDataVO.commboCount));
+            Progress.LoadLetterRecords();
+            Assert.True(Progress.IsLetterSuccess(4));
+        }
+        Win();
+        Assert.Equal((3, 3), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id));
+    }
+
+    [Fact]
     public void A_win_leads_on_and_keeps_what_outlives_a_level()
     {
         Server.CacheUploadedData = true;

@@ -81,7 +81,8 @@ public sealed partial class GameDataModel
         {
             if (GameCsvData.IsSameBoard(left, level))
                 SaveItem(stageJsonKey, level);
-            else
+            // Whoever has found letters there finishes the board that he knows.
+            else if (record.letterGridRecord == "" || !GameCsvData.TakeBack(left, stageFileName, gameplayFileName, record.stage))
                 RestartChangedLevel(record);
         }
         curStageRewardComostarCount = record.everyStarFinishTime.Count;
