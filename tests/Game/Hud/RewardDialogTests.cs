@@ -10,6 +10,13 @@ public sealed class RewardDialogTests : HomeWorld
     static TaskView_openbox_nodeLogic OpenChest(string items, float video = 0)
         => Open<TaskView_openbox_nodeLogic>(new TaskView_openbox_nodeData { RewardList = Items(items), boxType = 1, haveVideoDouble = video });
 
+    static void Tap()
+    {
+        Input.Press(new(300, 600));
+        Frame.Tick();
+        Input.Release(new(300, 600));
+    }
+
     [Fact]
     public void A_chest_has_paid_once_when_the_game_ends_as_it_opens()
     {
@@ -165,13 +172,6 @@ public sealed class RewardDialogTests : HomeWorld
     [Fact]
     public void A_bubble_outlives_the_tap_that_opened_it_but_not_the_next()
     {
-        static void Tap()
-        {
-            Input.Press(new(300, 600));
-            Frame.Tick();
-            Input.Release(new(300, 600));
-        }
-
         Tap();
         var bubble = Open<CosplayRewardViewLogic>(new CosplayRewardViewData { rewardList = Items("2102;1") }, true);
         var kept = Open<CosplayRewardViewLogic>(new CosplayRewardViewData { isClickClose = false, autoClose = 3 });
@@ -182,6 +182,24 @@ public sealed class RewardDialogTests : HomeWorld
         Assert.Equal((false, true), (bubble.Exists(), kept.Exists()));
         Frame.Run(1.5);
         Assert.False(kept.Exists());
+    }
+
+    [Fact]
+    public void A_bubble_outlives_the_double_click_that_put_it_in_place_of_another()
+    {
+        static void Show() => ViewManager.Instance.ShowView<CosplayRewardViewLogic>(null, ViewManager.ViewLayer.POP, true);
+
+        var opener = new GameObject("Opener", true);
+        opener.Transform.SetParent(ViewManager.Instance.canvas.Transform.Find("NormalLayer"), false);
+        opener.AddComponent<NoDrawingImage>().RectTransform.SetSize(new(2000, 3000));
+        opener.AddComponent<Button>().Click.Add(Show);
+        Show();
+        Frame.Run(1);
+        Tap();
+        Frame.Run(0.05);
+        Tap();
+        Frame.Run(0.5);
+        Assert.NotNull(Find<CosplayRewardViewLogic>());
     }
 
     [Fact]

@@ -48,9 +48,9 @@ public sealed class CosplayRewardViewLogic : BaseViewLogic, IBaseViewAnimation
 
     protected override void OnFrame()
     {
-        if (Data is { isClickClose: true } && hearsTaps && Input.PointerUp)
+        if (Data is { isClickClose: true } && hearsTaps && Input.PointerUp && !Pointers.IsEcho())
             CloseViewAin();
-        // The tap that opened it ends in its first tick.
+        // The tap that opened it ends in its first tick. Nor is the second press of a double click meant for it.
         hearsTaps = true;
     }
 
