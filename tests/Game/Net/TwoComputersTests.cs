@@ -41,6 +41,36 @@ public sealed class TwoComputersTests : SharedGameWorld
         }
     }
 
+    /// <summary>Of the last levels the rules are read later than the boards.</summary>
+    [Theory]
+    [InlineData(70)]
+    [InlineData(490)]
+    public void A_begun_level_goes_on_as_it_stands_after_a_look_was_chosen_on_the_other(int level)
+    {
+        Share();
+        Leave();
+        Open("first");
+        TakeNewerGame();
+        LevelOptions.JumpTo(level);
+        Leave();
+        Open("second");
+        TakeNewerGame();
+        MainPopManager.Instance.ExitUpdatePopList();
+        Find<MainUIViewLogic>().DoPlayGame();
+        FindAllButOne();
+        Progress.SaveGameData();
+        string letters = Record.letterGridRecord;
+        Leave();
+        Open("first");
+        TakeNewerGame();
+        Wear(3);
+        Leave();
+        Open("second");
+        Assert.True(ServerManager.Instance.IsSyncServerData);
+        TakeNewerGame();
+        Assert.Equal((level, letters), (Record.level_id, Record.letterGridRecord));
+    }
+
     [Theory]
     [InlineData("a hint")]
     [InlineData("a look")]

@@ -33,10 +33,11 @@ public static class LanguageChange
             var language = Enum.Parse<LANGUAGE_ENUM>(toLan);
             if (GameDataModel.GetMaxStage(language) <= 0)
                 return;
+            bool isOther = language != GameConst.GAME_LANGUAGE;
             GameConst.GAME_LANGUAGE = language;
             Store.Set(LanguageModel.LanguageKey_Local, toLan);
             StaticDataManager.instance.ReloadLanguage();
-            FindPlace();
+            FindPlace(isOther);
             EventManager.Instance.DispatchEvent(EventManager.EVENT_SET_LOCALIZATION, null);
             AnalyticInit.OnUserSet("g_user_language", GameConst.GetLanguage(true).ToString());
             Player.challengeLevelModel.ReloadChallenge();
@@ -60,17 +61,18 @@ public static class LanguageChange
         }
     }
 
-    static void FindPlace()
+    /// <param name="isOther">In the same language the level goes on as it stands.</param>
+    static void FindPlace(bool isOther)
     {
         var progress = Player.gameDataModel;
         var record = progress.gameDataVO;
         int last = GameDataModel.GetMaxLevelID(GameConst.GAME_LANGUAGE);
         if (last >= record.level_id)
         {
-            if (LoadTargetLevel(record.level_id) is { } level)
-                progress.GotoStageLogic(level.stage, level.level_id);
-            else
+            if (LoadTargetLevel(record.level_id) is not { } level)
                 Log.E($"无该关卡数据: [language:{GameConst.GAME_LANGUAGE}  level_id:{record.level_id}] (no such level)");
+            else if (isOther || level.stage != record.stage)
+                progress.GotoStageLogic(level.stage, level.level_id);
             return;
         }
         // All levels of this language are won: the player waits behind the last one.

@@ -9,14 +9,10 @@ public sealed partial class GameCsvData
     {
         int number = CsvDataCached.FileNumber(stageId);
         string stages = $"{stageFileName}_{number}", rules = $"{gameplayFileName}_{number}";
-        var row = CsvDataCached.GetCsvLineData<GameCsvData>(stages, stageId, LANGUAGE_ENUM.all);
-        if (row is null)
-        {
-            CsvDataCached.CachedCsvFile<GameCsvData>(stages, false, LANGUAGE_ENUM.all);
-            CsvDataCached.CachedCsvFile<GamePlayCsvData>(rules, false, LANGUAGE_ENUM.all);
-            row = CsvDataCached.GetCsvLineData<GameCsvData>(stages, stageId, LANGUAGE_ENUM.all);
-        }
-        return JsonWithRules(row, rules);
+        // When the game starts it reads the last levels, but not their rules.
+        CsvDataCached.CachedCsvFile<GameCsvData>(stages);
+        CsvDataCached.CachedCsvFile<GamePlayCsvData>(rules);
+        return JsonWithRules(CsvDataCached.GetCsvLineData<GameCsvData>(stages, stageId), rules);
     }
 
     public static string GetChallengeJsonData(string stageFileName, int stageId)
