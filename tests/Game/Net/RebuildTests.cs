@@ -164,6 +164,28 @@ public sealed class RebuildTests : GameWorld
         Assert.Equal(coins + 250, Models.itemDataModel.GetItemNum((int)EItemID.Coin));
     }
 
+    /// <summary>This computer was left on, with a full chest in the results.</summary>
+    [Fact]
+    public void What_open_results_have_still_to_pay_outlasts_a_newer_game()
+    {
+        Connect(create: true);
+        var chest = StaticDataManager.instance.StarBoxMap.GetItem(SuccessBox.CurSuccessViewBoxId);
+        SuccessBox.SaveSuccessViewBox(chest.id, chest.Count - 1);
+        Models.itemDataModel.ChangeItemNum((int)EItemID.Star, 4);
+        Win();
+        Upload();
+        PlayInAccount("{chapter:1}");
+        EarnCoins(1);
+        Server.SendServerVoToServer();
+        Confirm();
+        Assert.Equal(1, Faults.RemoveAll(static fault => fault.StartsWith("服务器通信失败，错误码：611")));
+        WaitFor(() => Find<ServerLoadingViewLogic>() is null);
+        // With the next upload the server's counts replace these.
+        EarnCoins(1);
+        Upload();
+        Assert.Equal(5, Count(EItemID.Star));
+    }
+
     /// <summary>Of two tasks that wait side by side the earlier one is done last, while he is signed out.</summary>
     /// <param name="isHere">On this computer, not on another one that is still signed in.</param>
     [Theory]

@@ -87,6 +87,8 @@ static class ArchiveChoice
     internal static void TakeServers(ServerDataVO archive)
     {
         Server.serverModel.SyncArchive = archive.ArchiveID;
+        // Open results would only pay while the town is made anew, and the server would never hear of it.
+        Player.itemDataModel.PayAllOwed();
         Adopt(archive);
         Server.SyncServerDataByLoadingView();
     }
