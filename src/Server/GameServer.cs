@@ -37,6 +37,9 @@ public sealed class GameServer : IDisposable
     public static GameServer OpenChecked(ServerOptions options, out string aside)
     {
         aside = null;
+        // SQLite also opens a file that may only be read, and would then store nothing.
+        if (File.Exists(options.File))
+            File.Open(options.File, FileMode.Open, FileAccess.Write, FileShare.ReadWrite).Dispose();
         GameServer server = null;
         try
         {
