@@ -12,7 +12,7 @@ using Microsoft.Extensions.Logging;
 const string Loopback = "http://127.0.0.1:7420";
 
 bool isHelp = args.Any(static word => word is "--help" or "-h");
-if (isHelp || args.Any(static word => word.StartsWith('-') && !IsKnown(word)))
+if (isHelp || !AreOptions(args))
 {
     Console.WriteLine($"./serve [--urls {Loopback}] [--data FOLDER] [--updates FOLDER] [--developer true]\nMore in src/Server/README.md.");
     return isHelp ? 0 : 2;
@@ -57,7 +57,7 @@ try
     return 0;
 }
 catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or SqliteException or InvalidDataException or InvalidOperationException
-    or CryptographicException or FormatException or ArgumentException or SocketException)
+    or CryptographicException or FormatException or ArgumentException or SocketException or NotSupportedException)
 {
     Console.Error.WriteLine($"The server can't start: {fault.Message}");
     return 1;
@@ -101,6 +101,15 @@ static async Task Answer(GameServer server, HttpContext context)
         answer.Headers[name] = value;
     answer.ContentLength = reply.Body.Length;
     await answer.Body.WriteAsync(reply.Body, context.RequestAborted);
+}
+
+// A word too many, or a value that is missing, would pass for something else.
+static bool AreOptions(string[] words)
+{
+    for (int i = 0; i < words.Length; i++)
+        if (!IsKnown(words[i]) || !words[i].Contains('=') && (++i == words.Length || words[i].StartsWith("--", StringComparison.Ordinal)))
+            return false;
+    return true;
 }
 
 static bool IsKnown(string word) => word.Split('=')[0].ToLowerInvariant() is "--urls" or "--data" or "--updates" or "--developer"
