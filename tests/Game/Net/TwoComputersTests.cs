@@ -301,6 +301,9 @@ public sealed class TwoComputersTests : SharedGameWorld
             // Later ones bring enough food for a dish, which is learned at the next start.
             case 7 when Models.townTaskModel.TownTaskCompleteList.Count < 7:
                 RebuildTests.FinishTasks(1);
+                // Its story isn't played, but its people stay.
+                Models.characterModel.ClearAll();
+                Models.characterModel.GatherCast();
                 foreach (var task in Models.townTaskModel.GetAllReceiveTaskList().Where(static task
                     => task is { IsDone: true, BuildID: > 0 } && Models.townModel.GetCurCosplayIdBySlotId(task.BuildID) == 0))
                     TownSlotManager.Instance.CreateCmdAndSaveStatuSaveCosplay(task.BuildID, 1, task.TaskID, true);

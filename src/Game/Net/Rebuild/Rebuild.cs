@@ -88,12 +88,16 @@ static class Rebuild
         if (Server.GetServerDataByKey(ServerKey.BuildingTask) is not { } theirs)
             return [];
         var tasks = Player.townTaskModel;
+        var before = tasks.TownTaskCompleteList;
         tasks.CheckServerData(theirs);
         Log.Yellow("服务器返回任务数据ServerData：{0} (tasks from the server)", Json.Write(theirs));
         var accepted = tasks.GetAllReceiveTaskList().ConvertAll(static task => task.TaskID);
         Log.I("服务器返回任务数据doingList：" + Json.Write(accepted) + " (tasks under way on the server)");
         var done = tasks.GetCompleteTaskListN(accepted, "server");
         Log.I("同步完成的任务：" + Json.Write(done) + " (tasks done on the server)");
+        // Other stories have left other people in the town, or in other clothes.
+        if (!done.SequenceEqual(before.Order()))
+            Player.characterModel.ClearAll();
         // The other computer may have left yesterday's gift waiting.
         if (Server.GetServerItem(ServerKey.ClaimedDay) is { } claimed && claimed == $"{tasks.GetTaskDay() - 2}")
             tasks.TownReceiveAwardList.Remove(tasks.GetTaskDay() - 1);

@@ -9,7 +9,7 @@ public static class TaskRecovery
 
     extension(TownTaskModel tasks)
     {
-        /// <summary>Takes the server's tasks in place of these, unless these are of a later day. Saves none of them.</summary>
+        /// <summary>Takes the server's tasks in place of these, unless these are of a later day. Saves nothing.</summary>
         /// <param name="data">Each task's state by its id.</param>
         public void CheckServerData(object data)
         {
@@ -17,8 +17,7 @@ public static class TaskRecovery
             if (theirs.Count == 0)
                 return;
             int theirDay = tasks.GetCompleteTaskDay([.. theirs.Keys]);
-            int ourDay = tasks.GetCompleteTaskDay(tasks.GetLocalTaskIdList());
-            if (ourDay > theirDay)
+            if (tasks.GetCompleteTaskDay(tasks.GetLocalTaskIdList()) > theirDay)
             {
                 // Foods and recipes become the server's, whose game has not had those of the later tasks.
                 foreach (var task in tasks.ReceiveTaskDic.Values.Where(task => task.IsDone && task.Day >= theirDay))
@@ -26,9 +25,6 @@ public static class TaskRecovery
                         tasks.Owe(task.TaskID);
                 return;
             }
-            // Later stories have left other people in the town, or in other clothes.
-            if (ourDay < theirDay)
-                Player.characterModel.ClearAll();
             tasks.removeAllData();
             foreach (var (id, state) in theirs)
                 if (Rows.GetItem(id) is { } row)
