@@ -10,6 +10,8 @@ public sealed class TwoComputersTests : SharedGameWorld
 
     /// <summary>Its own, so that a seed brings the same turns whatever the game draws.</summary>
     readonly Random chance = new(Setting("SEED", 1));
+    /// <summary>Letters that were claimed on either. What was claimed on both counts once.</summary>
+    readonly HashSet<long> claimed = [];
 
     static int Coins => Models.itemDataModel.GetItemNum((int)EItemID.Coin);
     static int Hints => Models.itemDataModel.GetItemNum((int)EItemID.Hint);
@@ -297,7 +299,7 @@ public sealed class TwoComputersTests : SharedGameWorld
             case 6 when Letters is [var letter, ..]:
                 MailViewLogic.Show([letter]);
                 Find<MailViewLogic>().onClickClaim();
-                return "a letter";
+                return claimed.Add(letter.MailID) ? "a letter" : "a letter of both";
             // Later ones bring enough food for a dish, which is learned at the next start.
             case 7 when Models.townTaskModel.TownTaskCompleteList.Count < 7:
                 RebuildTests.FinishTasks(1);
