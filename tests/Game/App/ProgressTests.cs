@@ -80,6 +80,19 @@ public sealed class ProgressTests : PlayerWorld
         Assert.Equal((3, 3), (Progress.gameDataVO.stage, Progress.gameDataVO.level_id));
     }
 
+    /// <param name="place">Column and row of a word, as a damaged save may have them.</param>
+    [Theory]
+    [InlineData("-6;0;")]
+    [InlineData("0;99;")]
+    public void A_begun_level_begins_anew_if_its_old_board_has_letters_beside_it(string place)
+    {
+        Win();
+        string words = Level(2).wordPool, damaged = place + words.Split(';', 3)[2];
+        Progress.RecordLetter(new(4, "a"));
+        Restart(() => Store.Set("GameDataModel_StageJsonKey", Store.Get("GameDataModel_StageJsonKey").Replace(words, damaged)));
+        Assert.Equal((words, ""), (Level(2).wordPool, Progress.gameDataVO.letterGridRecord));
+    }
+
     [Fact]
     public void A_win_leads_on_and_keeps_what_outlives_a_level()
     {

@@ -22,7 +22,7 @@ public sealed partial class GameCsvData
     public static bool IsSameBoard(string one, string other) => BoardOf(one) is { Count: > 0 } board && JToken.DeepEquals(board, BoardOf(other));
 
     /// <summary>Puts a level back to how such a text has it, rules included, for whoever is in the middle of it.</summary>
-    /// <returns>False if the text speaks of another level, or of one with several boards. Then nothing has changed.</returns>
+    /// <returns>False if the text speaks of another level, of one with several boards, or of a broken one. Then nothing has changed.</returns>
     public static bool TakeBack(string json, string stageFileName, string gameplayFileName, int stageId)
     {
         string file = $"_{CsvDataCached.FileNumber(stageId)}_{GameConst.GAME_LANGUAGE}";
@@ -33,7 +33,10 @@ public sealed partial class GameCsvData
         {
             var row = CsvDataCached.RowOf<GameCsvData>(Cells(board));
             var rules = others.ConvertAll(static part => CsvDataCached.RowOf<GamePlayCsvData>(Cells(part)));
-            if ((row.stage, row.level_id) != (stageId, changed.level_id) || row.wordPoolList.Count == 0 || row.extraStageList.Count > 0)
+            if ((row.stage, row.level_id) != (stageId, changed.level_id) || row.InitWordPools.Count == 0 || row.extraStageList.Count > 0)
+                return false;
+            // A damaged text may have letters beside the board: the level wouldn't open, or would win itself.
+            if (row.InitWordPools.Exists(letter => letter.Column < 0 || letter.Column >= row.width || letter.Row < 0 || letter.Row >= row.height))
                 return false;
             levels[stageId] = row;
             foreach (var rule in rules)
