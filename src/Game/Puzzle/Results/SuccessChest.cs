@@ -46,7 +46,7 @@ public sealed class SuccessChest(SuccessViewLogic results)
         string text = string.Create(CultureInfo.InvariantCulture, $"x{coins.num}");
         results.RewardBubble.SetActive(true);
         results.RewardBubble.GetComponentInChildren<Text>().Value = text;
-        results.RewardBubble.RectTransform.SetSize(new(15 * text.Length + 60, 68));
+        results.RewardBubble.RectTransform.SetSize(new(15 * text.Length + 68, 68));
         results.After(BubbleSeconds, () => results.RewardBubble.SetActive(false));
     }
 
